@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>
+/// What the game loads by path: tables, pictures, sounds. Asked twice, it is the same object, so what is written into it
+/// stays for the run. Kinds of files are taught with <see cref="ReadWith"/>; what code makes is added with <see cref="Add"/>.
+/// </summary>
+public static class Assets
+{
+    static readonly Dictionary<string, object> loaded = [];
+    static readonly Dictionary<string, Func<object>> made = new(StringComparer.Ordinal);
+    static readonly List<(string Ending, Func<string, string, Type, object?> Read)> readers = [];
+
+    static Assets() => Statics.EmptiedBy(loaded.Clear);
+
+    /// <summary>Made when it is first asked for.</summary>
+    public static void Add(string path, Func<object> make) => made[path] = make;
+
+    /// <param name="ending">Of the files, like ".json".</param>
+    /// <param name="read">From the asset path, the file and the wanted class.</param>
+    public static void ReadWith(string ending, Func<string, string, Type, object?> read) => readers.Add((ending, read));
+
+    /// <summary>None, and a line in the log, when there is no such asset.</summary>
+    public static T? Find<T>(string path) where T : class
+    {
+        if (Seek(path, typeof(T)) is T found) return found;
+        Log.Warning($"No {typeof(T).Name} is called \"{path}\".");
+        return null;
+    }
+
+    public static bool Has<T>(string path) where T : class => Seek(path, typeof(T)) is T;
+
+    /// <summary>All of a folder, by name.</summary>
+    public static List<T> FindAll<T>(string folder) where T : class
+    {
+        var paths = made.Keys.Where(path => FolderOf(path) == folder);
+        if (IsPlain(folder) && Directory.Exists(Content.File(folder)))
+            paths = paths.Concat(Directory.EnumerateFiles(Content.File(folder)).Where(file => readers.Exists(reader => file.EndsWith(reader.Ending)))
+                .Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}"));
+        return [.. paths.Distinct().Order(StringComparer.Ordinal).Select(path => Seek(path, typeof(T))).OfType<T>()];
+    }
+
+    static object? Seek(string path, Type type)
+    {
+        if (loaded.TryGetValue(path, out var asset)) return asset;
+        if (made.TryGetValue(path, out var make)) return loaded[path] = make();
+        if (!IsPlain(path)) return null;
+        foreach (var (ending, read) in readers)
+            if (Content.File(path + ending) is var file && File.Exists(file) && read(path, file, type) is { } found) return loaded[path] = found;
+        return null;
+    }
+
+    static string FolderOf(string path) => path.LastIndexOf('/') is >= 0 and var end ? path[..end] : "";
+
+    /// <summary>Paths are also put together from texts that come from outside. They must not lead out of the content.</summary>
+    static bool IsPlain(string path) => path.Length > 0 && !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
+}

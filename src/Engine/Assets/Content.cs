@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>The folder <c>content</c> with all that the game loads: beside the program, or above it while developing.</summary>
+public static class Content
+{
+    static readonly Lazy<string> root = new(Find);
+
+    public static string Root => root.Value;
+    public static string File(string path) => Path.Combine(Root, path);
+
+    static string Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "content") is var found && Directory.Exists(Path.Combine(found, "Fonts"))) return found;
+        throw new DirectoryNotFoundException($"The folder content is missing: neither in {AppContext.BaseDirectory} nor above it.");
+    }
+}

@@ -1,0 +1,2 @@
+Game.Define();
+Console.WriteLine("usage: tool COMMAND");
