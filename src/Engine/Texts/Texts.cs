@@ -1,0 +1,68 @@
+namespace Engine;
+
+/// <param name="Code">Two letters; also the folder of its texts.</param>
+/// <param name="Name">In English, as the system calls its language.</param>
+/// <param name="OwnName">As its speakers write it.</param>
+public sealed record Language(string Code, string Name, string OwnName)
+{
+    public bool ReadsLeftward => Code == "ar";
+}
+
+/// <summary>
+/// All texts that the player reads, by table and key: one file a table in <c>content/Texts/LANGUAGE/</c>. A text that a
+/// language lacks is shown in English; one that English lacks, too, is empty.
+/// </summary>
+public static class Texts
+{
+    static readonly Dictionary<(string Language, string Table), Dictionary<string, string>?> tables = [];
+
+    static Texts() => Statics.EmptiedBy(() => { Changed = null; Language = English; });
+
+    public static IReadOnlyList<Language> Languages { get; } =
+    [
+        new("ar", "Arabic", "العربية"), new("zh", "Chinese", "中文"), new("en", "English", "English"), new("fr", "French", "Français"),
+        new("de", "German", "Deutsch"), new("hi", "Hindi", "हिन्दी"), new("id", "Indonesian", "Bahasa Indonesia"), new("it", "Italian", "Italiano"),
+        new("ja", "Japanese", "日本語"), new("ko", "Korean", "한국어"), new("pt", "Portuguese", "Português"), new("ru", "Russian", "Русский"),
+        new("es", "Spanish", "Español"), new("tr", "Turkish", "Türkçe"),
+    ];
+
+    static readonly Language English = Languages.First(language => language.Code == "en");
+
+    /// <summary>What shows texts reads them again when this is raised.</summary>
+    public static event Action? Changed;
+
+    public static Language Language
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            TextPainter.Language = value.Code;
+            Changed?.Invoke();
+        }
+    } = English;
+
+    public static string Find(string table, string key)
+    {
+        if (Table(Language.Code, table)?.GetValueOrDefault(key) is { Length: > 0 } own) return own;
+        return Table(English.Code, table)?.GetValueOrDefault(key) ?? "";
+    }
+
+    /// <summary>Before the first screen, so that no text has to be waited for.</summary>
+    public static void LoadAll()
+    {
+        foreach (var code in new[] { English.Code, Language.Code }.Distinct())
+            if (Content.File($"Texts/{code}") is var folder && Directory.Exists(folder))
+                foreach (var file in Directory.EnumerateFiles(folder, "*.json")) Table(code, Path.GetFileNameWithoutExtension(file));
+    }
+
+    static Dictionary<string, string>? Table(string language, string table)
+    {
+        if (tables.TryGetValue((language, table), out var texts)) return texts;
+        var file = Content.File($"Texts/{language}/{Path.GetFileName(table)}.json");
+        if (File.Exists(file)) texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(file));
+        else if (language == English.Code) Log.Warning($"No table of texts is called \"{table}\".");
+        return tables[(language, table)] = texts;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// Date and time of day for rewards and waits. Changing the clock of the device does nothing while the game runs, and
+/// setting it back between two runs does not bring back the past: the game then goes on from the latest moment it saw.
+/// </summary>
+public static class Clock
+{
+    const string Format = "MM/dd/yyyy HH:mm:ss", LatestKey = "LatestMoment";
+    const double SecondsBetweenNotes = 30;
+
+    static DateTime start = DateTime.Now;
+    static long startedAt = Stopwatch.GetTimestamp();
+    static double playedAtStart;
+    static DateTime noted;
+
+    static Clock() => Statics.EmptiedBy(() => Start());
+
+    /// <summary>Local time. With a hand-driven game it goes on with the frames, not with the real time.</summary>
+    public static DateTime Now => start + (HandDriven ? TimeSpan.FromSeconds(Time.RealNow - playedAtStart) : Stopwatch.GetElapsedTime(startedAt));
+    public static DateTime UtcNow => Now.ToUniversalTime();
+
+    /// <summary>For tests and simulations, where an hour takes a moment.</summary>
+    public static bool HandDriven { get; set; }
+
+    /// <summary>Begins a run at this moment; without one, at the time of the device, but never before the latest moment of earlier runs.</summary>
+    public static void Start(DateTime? at = null)
+    {
+        start = at ?? DateTime.Now;
+        if (at == null && TryRead(Preferences.Text(LatestKey), out var latest) && latest > start) start = latest;
+        (startedAt, playedAtStart, noted) = (Stopwatch.GetTimestamp(), Time.RealNow, default);
+    }
+
+    /// <summary>How moments are stored, everywhere.</summary>
+    public static string Write(DateTime moment) => moment.ToString(Format, CultureInfo.InvariantCulture);
+    public static bool TryRead(string text, out DateTime moment) => DateTime.TryParseExact(text, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out moment);
+
+    internal static void Note()
+    {
+        if ((Now - noted).TotalSeconds < SecondsBetweenNotes) return;
+        noted = Now;
+        Preferences.Set(LatestKey, Write(noted));
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tests;
+
+public class ContentTests : GameTest
+{
+    enum Kind { Small, Large }
+    sealed class Card { public string id = "none"; public Kind kind; public List<int> levels = [1]; public float price; }
+
+    [Fact]
+    public void A_record_survives_its_text_and_keeps_what_is_missing()
+    {
+        var card = new Card { id = "ş’\"", kind = Kind.Large, levels = [3, 5], price = 0.1f };
+        Assert.Equal("""{"id":"ş’\"","kind":1,"levels":[3,5],"price":0.1}""", Json.Write(card));
+        var copy = Json.Copy(card);
+        Assert.Equal((card.id, card.kind, card.price), (copy.id, copy.kind, copy.price));
+        Assert.NotSame(card.levels, copy.levels);
+        var partial = Json.Read<Card>("""{"kind":"Large","levels":null,"unknown":{}}""")!;
+        Assert.Equal(("none", Kind.Large, 1), (partial.id, partial.kind, partial.levels.Single()));
+        Assert.Null(Json.Read<Card>(""));
+        Assert.ThrowsAny<Exception>(() => Json.Read<Card>("{broken"));
+    }
+
+    [Fact]
+    public void An_asset_is_the_same_object_each_time_and_a_missing_one_is_named()
+    {
+        var warnings = new List<string>();
+        Log.Warning = warnings.Add;
+        Assets.Add("Things/B", () => new Card { id = "b" });
+        Assets.Add("Things/A", () => new Card { id = "a" });
+        Assert.Same(Assets.Find<Card>("Things/A"), Assets.Find<Card>("Things/A"));
+        Assert.Equal(["a", "b"], Assets.FindAll<Card>("Things").Select(card => card.id));
+        Assert.Empty(warnings);
+        Assert.Null(Assets.Find<Card>("Things/C"));
+        Assert.Null(Assets.Find<Card>("../../../etc/passwd"));
+        Assert.Contains("Things/C", warnings[0]);
+    }
+
+    [Fact]
+    public void Answers_arrive_in_order_in_the_next_frame_also_while_the_game_stands_still()
+    {
+        var heard = new List<int>();
+        Time.Scale = 0;
+        Answers.Post(() => { heard.Add(1); Answers.Post(() => heard.Add(3)); });
+        Answers.Post(() => heard.Add(2));
+        Assert.Empty(heard);
+        Host.Advance(0);
+        Assert.Equal([1, 2], heard);
+        Host.Advance(0);
+        Assert.Equal([1, 2, 3], heard);
+    }
+
+    [Fact]
+    public void The_clock_never_runs_backwards_between_runs()
+    {
+        var late = DateTime.Now.AddDays(2);
+        Clock.Start(late);
+        Host.Advance(0);
+        Clock.Start();
+        Assert.True((Clock.Now - late).TotalSeconds > -1);
+        Assert.True(Clock.TryRead(Clock.Write(late), out var read) && Math.Abs((read - late).TotalSeconds) < 1);
+    }
+}
