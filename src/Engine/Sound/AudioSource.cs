@@ -1,0 +1,86 @@
+namespace Engine;
+
+/// <summary>
+/// Plays sounds for its object. On an actor it sounds from where that is, seen from the <see cref="Listener"/>; anywhere else
+/// it sounds in the middle. What it plays ends when its object goes out of view.
+/// </summary>
+public sealed class AudioSource : Component
+{
+    const float NearBy = 14, HearingRange = 160; // metres: up to here at full volume, from there on silent
+
+    readonly List<Playing> shots = [];
+    Playing? main;
+
+    /// <summary>Where the player hears from; none: everything sounds near.</summary>
+    public static Actor? Listener { get; set; }
+
+    static AudioSource() => Statics.EmptiedBy(() => Listener = null);
+
+    public SoundClip? Clip { get; set; }
+    /// <summary>Instead of a clip: a sound made while it plays, such as an engine.</summary>
+    public IVoice? Voice { get; set; }
+    public SoundGroup Group { get; set; } = Sound.Game;
+    public float Volume { get; set { field = value; Follow(); } } = 1;
+    public float Pitch { get; set { field = value; Follow(); } } = 1;
+    public bool Mute { get; set { field = value; Follow(); } }
+    public bool Loop { get; set; }
+    public bool PlaysWhenShown { get; set; }
+
+    public bool IsPlaying => main is { Finished: false };
+
+    /// <summary>Begins anew.</summary>
+    public void Play()
+    {
+        Stop();
+        if (Clip == null && Voice == null || !Alive) return;
+        main = Start(Clip, Voice, 1, Loop);
+    }
+
+    /// <summary>Plays once beside everything else, such as coins that follow each other.</summary>
+    public void PlayOneShot(SoundClip? clip, float volume = 1)
+    {
+        if (clip == null || !Alive) return;
+        shots.RemoveAll(shot => shot.Finished);
+        shots.Add(Start(clip, null, volume, loop: false));
+    }
+
+    public void Stop()
+    {
+        main?.Stop();
+        main = null;
+    }
+
+    protected override void OnShown() { if (PlaysWhenShown) Play(); }
+    protected override void OnFrame() { if (IsPlaying) Follow(); }
+    protected override void OnHidden() { Stop(); foreach (var shot in shots) shot.Stop(); shots.Clear(); }
+
+    Playing Start(SoundClip? clip, IVoice? voice, float volume, bool loop)
+    {
+        var (loudness, pan) = Heard();
+        var sound = new Playing { Clip = clip, Voice = voice, Group = Group, Loop = loop, Pitch = Pitch, Pan = pan, Volume = volume * loudness * LevelOf(clip) };
+        Sound.Mixer.Play(sound);
+        return sound;
+    }
+
+    void Follow()
+    {
+        if (main == null) return;
+        (var loudness, main.Pan) = Heard();
+        main.Volume = loudness * LevelOf(main.Clip);
+        main.Pitch = Pitch;
+    }
+
+    static float LevelOf(SoundClip? clip) => clip is { Level: not 0 } ? Audio.Gain(clip.Level) : 1;
+
+    (float Loudness, float Pan) Heard()
+    {
+        float volume = Mute ? 0 : Math.Clamp(Volume, 0, 1);
+        if (Object is not Actor actor || Listener is not { Alive: true } listener || actor == listener) return (volume, 0);
+        var way = actor.Position - listener.Position;
+        float distance = way.Length();
+        if (distance < 1) return (volume, 0);
+        if (distance > HearingRange) return (0, 0);
+        float fading = Math.Min(1, NearBy / distance) * (1 - distance / HearingRange);
+        return (volume * fading, Vector3.Dot(way / distance, listener.Right) * Math.Min(1, distance / NearBy) * .8f);
+    }
+}

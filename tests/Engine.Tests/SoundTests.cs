@@ -1,0 +1,74 @@
+namespace Tests;
+
+public class SoundTests : GameTest
+{
+    readonly float[] block = new float[4096];
+
+    public SoundTests() => Sound.Mixer.Connected = true;
+
+    float Loudness()
+    {
+        Sound.Mixer.Render(block);
+        Sound.Mixer.Render(block);
+        return block.Max(Math.Abs);
+    }
+
+    static SoundClip Hum(float seconds = 1)
+    {
+        var clip = new SoundClip("hum");
+        var wave = Enumerable.Range(0, Audio.Frames(seconds)).Select(i => MathF.Sin(i * .1f) * .5f).ToArray();
+        clip.Fill(wave, wave);
+        return clip;
+    }
+
+    [Fact]
+    public void A_source_follows_its_group_its_switch_and_the_life_of_its_object()
+    {
+        var source = Show(new SceneObject()).Attach(new AudioSource { Clip = Hum(), Loop = true });
+        source.Play();
+        Assert.InRange(Loudness(), .3f, .6f);
+        Sound.Game.Decibels = -60;
+        Assert.Equal(0, Loudness());
+        Sound.Game.Decibels = 0;
+        source.Mute = true;
+        Assert.Equal(0, Loudness());
+        source.Mute = false;
+        Assert.True(Loudness() > 0);
+        source.Object.Active = false;
+        Assert.Equal(0, Loudness());
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void What_is_far_is_quieter_and_what_is_right_sounds_right()
+    {
+        AudioSource.Listener = Show(new Actor());
+        var car = Show(new Actor { LocalPosition = new(60, 0, 0) });
+        var source = car.Attach(new AudioSource { Clip = Hum(), Loop = true });
+        source.Play();
+        float far = Loudness();
+        float left = block.Where((_, i) => i % 2 == 0).Max(), right = block.Where((_, i) => i % 2 == 1).Max();
+        Assert.True(right > 2 * left);
+        car.Position = new(20, 0, 0);
+        Host.Advance(0);
+        Assert.True(Loudness() > 2 * far);
+    }
+
+    [Fact]
+    public void Without_a_device_sounds_end_at_once_and_a_loop_waits_for_its_samples()
+    {
+        Sound.Mixer.Connected = false;
+        var source = Show(new SceneObject()).Attach(new AudioSource { Clip = Hum() });
+        source.Play();
+        Assert.False(source.IsPlaying);
+        Sound.Mixer.Connected = true;
+        var late = new SoundClip("late");
+        source.Clip = late;
+        source.Loop = true;
+        source.Play();
+        Assert.Equal(0, Loudness());
+        Assert.True(source.IsPlaying);
+        late.Fill([.5f, .5f, .5f, .5f], [.5f, .5f, .5f, .5f]);
+        Assert.True(Loudness() > .3f);
+    }
+}
