@@ -54,6 +54,19 @@ public partial class Actor : SceneObject
         }
     }
 
+    /// <summary>Turns its forward axis towards a place and its up axis as near as that allows to the given one.</summary>
+    public void LookAt(Vector3 place, Vector3? up = null) => Rotation = Facing(place - Position, up);
+
+    public static Quaternion Facing(Vector3 direction, Vector3? up = null)
+    {
+        var forward = Vector3.Normalize(direction);
+        var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
+        if (!(right.LengthSquared() > 1e-10f)) right = Vector3.UnitX; // straight up or down
+        right = Vector3.Normalize(right);
+        var above = Vector3.Cross(forward, right);
+        return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
+    }
+
     /// <summary>Moves it under another object, or to the top of the current scene, while it stays where it is in the world.</summary>
     public void MoveUnder(SceneObject? parent)
     {

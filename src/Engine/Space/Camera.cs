@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Shows the space it stands in, behind the interface or as a picture in it. It looks along its forward axis.</summary>
+public class Camera : Actor
+{
+    static Camera? main;
+
+    static Camera() => Statics.EmptiedBy(() => main = null);
+
+    /// <summary>The first one that looks into the window.</summary>
+    public static Camera? Main => main is { IsShown: true } ? main : main = Scenes.FindAll<Camera>().Find(camera => camera.Picture == null);
+
+    /// <summary>Vertical, in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+    public float Near { get; set; } = 0.4f;
+    public float Far { get; set; } = 1100;
+    public ScreenEffects Effects { get; } = new();
+
+    /// <summary>Part of the window it fills, in shares from the upper left. Later cameras draw over earlier ones.</summary>
+    public SKRect Area { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>Set: it draws this instead of the window.</summary>
+    public CameraPicture? Picture { get; init; }
+
+    public View View => ViewFor(Canvas.Size.X * Area.Width / (Canvas.Size.Y * Area.Height));
+    public View ViewFor(float aspect) => new(Position, Rotation, FieldOfView, aspect, Near, Far);
+
+    /// <summary>
+    /// Where a place appears: x and y from 0 to 1 from the lower left of its picture, z metres ahead. Behind the camera z
+    /// is negative, and x and y say on which side it lies.
+    /// </summary>
+    public Vector3 ToPicture(Vector3 world)
+    {
+        var view = View;
+        float ahead = Vector3.Dot(world - view.Eye, view.Forward);
+        var at = Vector4.Transform(world, view.Matrix);
+        float depth = MathF.Max(MathF.Abs(ahead), 1e-4f);
+        return new(at.X / depth / 2 + 0.5f, at.Y / depth / 2 + 0.5f, ahead);
+    }
+
+    /// <summary>The same in canvas units, or nothing when it is behind the camera.</summary>
+    public Vector2? ToCanvas(Vector3 world)
+    {
+        var at = ToPicture(world);
+        return at.Z <= 0 ? null : new Vector2(Area.Left + at.X * Area.Width, Area.Top + (1 - at.Y) * Area.Height) * Canvas.Size;
+    }
+
+    public bool Sees(Vector3 centre, float radius)
+    {
+        var view = View;
+        float ahead = Vector3.Dot(centre - view.Eye, view.Forward);
+        return ahead > Near - radius && ahead < Far + radius && view.Sees(centre - new Vector3(radius), centre + new Vector3(radius));
+    }
+}

@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// What a camera sees, as a picture for the interface: a car on a card, the stage of the menu. The window draws it only
+/// while somebody shows it, in the size in which it is shown. Without a window it stays empty.
+/// </summary>
+public sealed class CameraPicture : Picture
+{
+    /// <summary>Taken once and kept until <see cref="Renew"/>, for things that do not move.</summary>
+    public bool Still { get; init; }
+
+    public void Renew() => IsOld = true;
+
+    public override void Draw(SKCanvas canvas, SKRect area)
+    {
+        LastShown = Time.Frame;
+        ShownSize = new Vector2(area.Width, area.Height) * Canvas.PixelsPerUnit;
+        if (Image != null) canvas.DrawImage(Image, area, new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    // ---- For the window -----------------------------------------------------------------------------------------
+
+    public SKImage? Image { get; set; }
+    public bool IsOld { get; set; } = true;
+    public int LastShown { get; private set; } = -1;
+    /// <summary>In pixels of the window.</summary>
+    public Vector2 ShownSize { get; private set; }
+}

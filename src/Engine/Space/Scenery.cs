@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>
+/// Land, road and buildings: what never moves. Its meshes are in world coordinates, each small enough to be left out when
+/// it is not in view. Built when it is first looked at; a game without a window never builds it.
+/// </summary>
+public sealed class Scenery : SceneObject
+{
+    readonly Lazy<Scenery> built;
+
+    /// <param name="build">Fills the lists. Runs once, perhaps on another thread.</param>
+    public Scenery(Action<Scenery> build) => built = new(() => { build(this); return this; });
+
+    public List<Mesh> Meshes { get; } = [];
+    /// <summary>Mountains and clouds: they throw no shadows.</summary>
+    public List<Mesh> Backdrop { get; } = [];
+    public List<StreetLamp> StreetLamps { get; } = [];
+
+    /// <summary>Shadows fall within this distance around this place.</summary>
+    public Vector3 Centre { get; set; }
+    public float Reach { get; set; } = 100;
+
+    /// <summary>Builds it now, for instance on another thread while a scene loads.</summary>
+    public void Prepare()
+    {
+        Build();
+        foreach (var mesh in Meshes) mesh.Prepare();
+        foreach (var mesh in Backdrop) mesh.Prepare();
+    }
+
+    internal void Build() => _ = built.Value;
+}
