@@ -1,0 +1,4 @@
+namespace Backend;
+
+/// <summary>Why a call failed.</summary>
+public sealed record CallError(string Message = "");

@@ -1,0 +1,3 @@
+namespace Backend;
+
+public sealed record InventoryItem(string ItemId, string InstanceId, int RemainingUses);

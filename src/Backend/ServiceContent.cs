@@ -1,0 +1,32 @@
+using System.Text.Json.Nodes;
+
+namespace Backend;
+
+/// <summary>What the service hands out to every player, and who else lives in its world.</summary>
+public sealed class ServiceContent
+{
+    /// <summary>Texts by key, mostly JSON.</summary>
+    public Dictionary<string, string> TitleData { get; init; } = [];
+    public List<CatalogItem> Catalog { get; init; } = [];
+    /// <summary>Two-letter codes, in small letters, of the countries that a player or team can show.</summary>
+    public HashSet<string> Flags { get; init; } = ["us"];
+    public List<string> RacerNames { get; init; } = [];
+    public List<(string Name, string Description)> Teams { get; init; } = [];
+
+    /// <param name="folder">The folder of the balance tables.</param>
+    public static ServiceContent Read(string folder)
+    {
+        JsonNode Table(string name) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, name + ".json")))!;
+        string Text(JsonNode? text) => (string)text!;
+
+        var residents = Table("Backend/Residents");
+        return new()
+        {
+            TitleData = { [World.TournamentData] = Table("Backend/TournamentData").ToJsonString() },
+            Catalog = [.. Table("Backend/ShopCatalogue").AsArray().Select(item => new CatalogItem(Text(item!["ProductId"]), item.ToJsonString()))],
+            Flags = [.. residents["Flags"]!.AsArray().Select(Text)],
+            Teams = [.. residents["Teams"]!.AsArray().Select(team => (Text(team!["Name"]), Text(team["Description"])))],
+            RacerNames = [.. Table("BuiltIn/RacerNames")["BotNames"]!.AsArray().Select(Text)],
+        };
+    }
+}

@@ -1,0 +1,3 @@
+namespace Backend;
+
+public sealed record Statistic(string Name, int Value);

@@ -1,0 +1,84 @@
+namespace Backend;
+
+/// <summary>
+/// Computer players, so that boards, teams and tournaments are never empty. They are ordinary accounts that nobody can
+/// log in to.
+/// </summary>
+public sealed partial class World
+{
+    const int Residents = 150, TeamsOfOneCountry = 5;
+    static readonly TimeSpan thinksItOver = TimeSpan.FromSeconds(20);
+
+    bool Settle()
+    {
+        var dice = new Random(58);
+        var names = content.RacerNames.Distinct().ToArray();
+        var flags = content.Flags.Order().ToArray();
+        dice.Shuffle(names);
+        var free = new List<string>();
+        for (int i = 0; i < Math.Min(Residents, names.Length); i++)
+        {
+            // Many beginners, few masters.
+            double skill = i / (Residents - 1.0);
+            int trophies = (int)(9000 * skill * skill) + dice.Next(20), coins = trophies * dice.Next(60, 120);
+            var resident = CreateAccount($"{dice.Next():x8}-{dice.Next(16):x}{names[i]}", flags[dice.Next(flags.Length)], i);
+            PostStatistics(resident, [new(TrophyBoard, trophies), new(CoinBoard, coins)]);
+            UpdateUserData(resident, [new(StreetTrophies, $"System.Int32_{trophies}")], []);
+            free.Insert(dice.Next(free.Count + 1), resident);
+        }
+        foreach (var (i, (name, description)) in content.Teams.Index())
+        {
+            int size = Math.Max(3, 100 / (5 + 3 * i));
+            if (free.Count < size) break;
+            var team = NewId();
+            database.Run($"INSERT INTO team VALUES ({team}, {name}, {name.ToUpperInvariant()}, {flags[dice.Next(flags.Length)]}, {description}, 0)");
+            foreach (var (place, resident) in free.Take(size).Index()) Join(resident, team, place == 0 ? Admins : Members, Trophies(resident) ?? 0);
+            free.RemoveRange(0, size);
+        }
+        return true;
+    }
+
+    /// <summary>A new player finds some teams of the own country.</summary>
+    void WelcomeFrom(string country) => database.Run($"""
+        UPDATE team SET flag = {country} WHERE id IN (
+            SELECT id FROM team WHERE flag NOT IN (SELECT country FROM account WHERE resident IS NULL) AND NOT EXISTS (SELECT 1 FROM member JOIN account ON account.id = account WHERE team = team.id AND resident IS NULL)
+            ORDER BY id LIMIT MAX(0, {TeamsOfOneCountry} - (SELECT COUNT(*) FROM team WHERE flag = {country})))
+        """);
+
+    void LetResidentsAct()
+    {
+        // An admin of theirs answers applications.
+        foreach (var (applicant, team) in database.Rows($"""
+            SELECT account, team FROM application WHERE sent <= {(Now - thinksItOver).Ticks}
+            AND EXISTS (SELECT 1 FROM member JOIN account ON account.id = member.account WHERE member.team = application.team AND role = {Admins} AND resident IS NOT NULL) ORDER BY arrived
+            """, row => (row.GetString(0), row.GetString(1))))
+            if (TeamOf(applicant) == null && Count(team) < Places) Join(applicant, team, Members, Trophies(applicant) ?? 0);
+
+        // Now and then one of them would like to join a team that a player runs.
+        foreach (var team in database.Rows($"""
+            SELECT DISTINCT team.id FROM account JOIN member ON member.account = account.id JOIN team ON team.id = member.team
+            WHERE resident IS NULL AND role = {Admins} AND visit <= {Now.Ticks}
+            """, row => row.GetString(0)))
+        {
+            database.Run($"UPDATE team SET visit = {Now.AddMinutes(random.Next(20, 60)).Ticks} WHERE id = {team}");
+            var free = database.Rows($"""
+                SELECT id FROM account WHERE resident IS NOT NULL AND id NOT IN (SELECT account FROM member) AND id NOT IN (SELECT account FROM application)
+                """, row => row.GetString(0));
+            if (free.Count > 0 && Count(team) < Places && database.Number($"SELECT COUNT(*) FROM application WHERE team = {team}") < 3) Apply(free[random.Next(free.Count)], team);
+        }
+    }
+
+    bool IsResident(string player) => database.Any($"SELECT 1 FROM account WHERE id = {player} AND resident IS NOT NULL");
+
+    /// <summary>Their scores in the running edition: each heads evenly for a result that is theirs for this edition.</summary>
+    IEnumerable<(string Player, int Value)> ResidentScores()
+    {
+        int version = VersionOf(tournament!.Name);
+        double elapsed = Math.Clamp(1 - (NextReset(tournament.Name)!.Value - Now) / length, 0, 1);
+        foreach (var (player, number) in database.Rows($"SELECT id, resident FROM account WHERE resident IS NOT NULL", row => (row.GetString(0), row.GetInt32(1))))
+        {
+            var dice = new Random(version * Residents + number);
+            if (dice.Next(3) == 0) yield return (player, (int)((15 + 400 * Math.Pow(dice.NextDouble(), 2)) * elapsed));
+        }
+    }
+}

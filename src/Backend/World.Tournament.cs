@@ -1,0 +1,55 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Backend;
+
+/// <summary>Each version of the tournament's board is one edition.</summary>
+public sealed partial class World
+{
+    /// <summary>Title data with the board's name and the prizes.</summary>
+    public const string TournamentData = "TournamentData";
+    /// <summary>Player data with the prize of the last edition, until it is claimed.</summary>
+    public const string PrizeKey = "*P";
+
+    /// <summary>Less than a day, because the game counts down in hours.</summary>
+    static readonly TimeSpan length = TimeSpan.FromHours(12);
+
+    readonly Tournament? tournament;
+
+    sealed record Tournament(string Name, string[] Prizes);
+
+    static Tournament? ReadTournament(ServiceContent content)
+    {
+        if (!content.TitleData.TryGetValue(TournamentData, out var text)) return null;
+        var data = JsonNode.Parse(text)!;
+        return new((string)data["TournamentLeaderboardName"]!, [.. data["Prizes"]!["CurrentPrizes"]!.AsArray().Select(prize => prize!.ToJsonString())]);
+    }
+
+    int VersionOf(string board) => (int)(database.Number($"SELECT version FROM edition WHERE name = {board}") ?? 0);
+    DateTime? NextReset(string board) => database.Number($"SELECT ends FROM edition WHERE name = {board}") is { } ticks ? new(ticks, DateTimeKind.Utc) : null;
+
+    /// <summary>
+    /// An edition that no player has entered goes on. So whoever comes back after days, or has not yet looked at the last
+    /// result, finds exactly one finished edition, with its prize.
+    /// </summary>
+    void CloseEdition()
+    {
+        if (tournament == null) return;
+        var (name, prizes) = tournament;
+        var ends = NextReset(name);
+        if (ends > Now) return;
+
+        int version = VersionOf(name);
+        if (ends != null && database.Any($"SELECT 1 FROM statistic WHERE name = {name} AND version = {version}"))
+        {
+            foreach (var (resident, score) in ResidentScores())
+                database.Run($"INSERT INTO statistic (account, name, version, value) VALUES ({resident}, {name}, {version}, {score})");
+            foreach (var ((player, _), prize) in Ranking(name, version).Zip(prizes).Where(entry => !IsResident(entry.First.Player)))
+                UpdateUserData(player, [new(PrizeKey, prize)], []);
+            database.Run($"DELETE FROM statistic WHERE name = {name} AND version < {version}");
+            version++;
+        }
+        var next = new DateTime(Now.Ticks - Now.Ticks % length.Ticks, DateTimeKind.Utc) + length;
+        database.Run($"INSERT OR REPLACE INTO edition VALUES ({name}, {version}, {next.Ticks})");
+    }
+}

@@ -1,0 +1,80 @@
+using Backend;
+
+namespace Tests;
+
+public class BoardTests
+{
+    static void Post(Bench.Player player, string board, params int[] values)
+    {
+        foreach (int value in values) player.Do((done, failed) => player.Client.PostStatistics([new(board, value)], done, failed));
+    }
+
+    static Leaderboard Top(Bench.Player player, string board, int start = 0, int? version = null) =>
+        player.Get<Leaderboard>((done, failed) => player.Client.ReadLeaderboard(board, start, 10, version, ProfileParts.All, done, failed));
+
+    static Leaderboard Around(Bench.Player player, string board, int count = 10, int? version = null) =>
+        player.Get<Leaderboard>((done, failed) => player.Client.ReadLeaderboardAround(board, count, version, ProfileParts.All, done, failed));
+
+    [Fact]
+    public void TrophiesKeepTheLastValueCoinsAddUpAndTheFirstOfEqualsLeads()
+    {
+        using var bench = new Bench(residents: 0);
+        var (ada, ben) = (bench.Join("a", "fr"), bench.Join("b"));
+        Assert.Empty(ada.Get<List<Statistic>>((done, failed) => ada.Client.ReadStatistics(["CoinLeaderboard"], done, failed)));
+        Post(ada, "CoinLeaderboard", 30, 40, int.MaxValue, -int.MaxValue, 70);
+        Post(ben, "CoinLeaderboard", 70);
+        Post(ada, "TrophyLeaderboard", 90, 60);
+        Post(ben, "TrophyLeaderboard", 70);
+        Assert.Equal([(ada.Id, 70), (ben.Id, 70)], Top(ben, "CoinLeaderboard").Entries.Select(entry => (entry.PlayerId, entry.Value)));
+        Assert.Equal([(ben.Id, 0, "US"), (ada.Id, 1, "FR")], Top(ben, "TrophyLeaderboard").Entries.Select(entry => (entry.PlayerId, entry.Position, entry.Profile.Locations[0])));
+        Assert.Throws<Bench.Refused>(() => Post(ada, "Invented", 1));
+    }
+
+    [Fact]
+    public void TheWindowHoldsThePlayerAndIsShiftedAtTheEnds()
+    {
+        using var bench = new Bench();
+        var ada = bench.Join();
+        var newcomer = Around(ada, "TrophyLeaderboard");
+        Assert.Equal(10, newcomer.Entries.Count);
+        Assert.DoesNotContain(newcomer.Entries, entry => entry.PlayerId == ada.Id);
+        foreach (var (trophies, place) in new[] { (2000, 5), (100000, 0), (-1, 9) })
+        {
+            Post(ada, "TrophyLeaderboard", trophies);
+            var window = Around(ada, "TrophyLeaderboard").Entries;
+            Assert.Equal(10, window.Count);
+            Assert.Equal(ada.Id, window[place].PlayerId);
+            Assert.Equal(window.OrderByDescending(entry => entry.Value), window);
+            Assert.Equal(Enumerable.Range(window[0].Position, 10), window.Select(entry => entry.Position));
+        }
+        Assert.Empty(Top(ada, "TrophyLeaderboard", start: 1000).Entries);
+    }
+
+    [Fact]
+    public void AnEditionEndsOnceWithItsPrizesHoweverLongNobodyWasThere()
+    {
+        using var bench = new Bench();
+        var (ada, ben) = (bench.Join("a"), bench.Join("b"));
+        Post(ada, "Bell", 4000, 0, 1000);
+        Post(ben, "Bell", 0);
+        var running = Top(ada, "Bell");
+        Assert.Equal((0, new DateTime(2031, 5, 4, 12, 0, 0)), (running.Version, running.NextReset));
+        Assert.Equal(5000, running.Entries[0].Value);
+
+        bench.Now += TimeSpan.FromDays(3);
+        var next = Top(ada, "Bell");
+        Assert.Equal(1, next.Version);
+        Assert.True(next.NextReset > bench.Now);
+        Assert.Equal(ada.Id, Top(ada, "Bell", version: 0).Entries[0].PlayerId);
+        string? Prize(Bench.Player player) => player.Get<Dictionary<string, string>>((done, failed) => player.Client.ReadUserData(null, [World.PrizeKey], done, failed)).GetValueOrDefault(World.PrizeKey);
+        Assert.Equal("""{"coinAmount":500}""", Prize(ada));
+        Assert.Null(Prize(ben));
+
+        bench.Now += TimeSpan.FromDays(3);
+        Assert.Equal(1, Top(ada, "Bell").Version);
+        Post(ada, "Bell", 0);
+        bench.Now += TimeSpan.FromDays(1);
+        Assert.Equal(2, Top(ada, "Bell").Version);
+        Assert.Throws<Bench.Refused>(() => Top(ada, "Bell", version: 0));
+    }
+}
