@@ -18,7 +18,7 @@ public class MessageTests : GameTest
             {
                 case 0: throw new InvalidOperationException();
                 case 1: Active = false; break;
-                case 2: Inbox.Add(new Broken(1)); Inbox.Add(new LevelUpMessage(2)); Destroy(); break;
+                case 2: Inbox.Add(new Broken(1)); Inbox.Add(new LevelUpNote(2)); Destroy(); break;
                 case 3: Destroy(); Above<Hub>()!.Active = false; break; // leads to another screen
                 case 4: Run(Leave()); break;
             }
@@ -47,7 +47,7 @@ public class MessageTests : GameTest
     {
         switch (Dice.Roll(0, 9))
         {
-            case 0: Inbox.Add(new LevelUpMessage(7)); break;
+            case 0: Inbox.Add(new LevelUpNote(7)); break;
             case 1: Inbox.Add(new ChestMessage(100)); break;
             case 2: Inbox.Add(new BossInvitation()); break;
             case 3: Inbox.Add(new Broken(Dice.Roll(0, 4))); break;

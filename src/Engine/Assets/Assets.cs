@@ -17,7 +17,11 @@ public static class Assets
 
     /// <param name="ending">Of the files, like ".json".</param>
     /// <param name="read">From the asset path, the file and the wanted class.</param>
-    public static void ReadWith(string ending, Func<string, string, Type, object?> read) => readers.Add((ending, read));
+    public static void ReadWith(string ending, Func<string, string, Type, object?> read)
+    {
+        readers.RemoveAll(reader => reader.Ending == ending);
+        readers.Add((ending, read));
+    }
 
     /// <summary>None, and a line in the log, when there is no such asset.</summary>
     public static T? Find<T>(string path) where T : class
@@ -42,11 +46,17 @@ public static class Assets
     static object? Seek(string path, Type type)
     {
         if (loaded.TryGetValue(path, out var asset)) return asset;
-        if (made.TryGetValue(path, out var make)) return loaded[path] = make();
+        if (made.TryGetValue(path, out var make)) return Keep(path, make());
         if (!IsPlain(path)) return null;
         foreach (var (ending, read) in readers)
-            if (Content.File(path + ending) is var file && File.Exists(file) && read(path, file, type) is { } found) return loaded[path] = found;
+            if (Content.File(path + ending) is var file && File.Exists(file) && read(path, file, type) is { } found) return Keep(path, found);
         return null;
+    }
+
+    static object Keep(string path, object asset)
+    {
+        if (asset is Asset own) own.Path = path;
+        return loaded[path] = asset;
     }
 
     static string FolderOf(string path) => path.LastIndexOf('/') is >= 0 and var end ? path[..end] : "";

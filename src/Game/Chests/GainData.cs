@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class GainData(int gainedCoin, float gainedLevelPercentage)
+{
+    public int gainedCoin = gainedCoin;
+    public float gainedLevelPercentage = gainedLevelPercentage;
+}

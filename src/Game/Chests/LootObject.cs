@@ -1,0 +1,11 @@
+namespace Kerbstorm;
+
+/// <summary>Cards of one car or booster.</summary>
+public class LootObject
+{
+    public string collectableId = "";
+    public int collectAmount;
+
+    public LootObject() { }
+    public LootObject(string id, int amount) => (collectableId, collectAmount) = (id, amount);
+}

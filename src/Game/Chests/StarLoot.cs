@@ -1,0 +1,24 @@
+namespace Kerbstorm;
+
+/// <summary>A chest in one of the four slots with a timer.</summary>
+public class StarLoot
+{
+    public int index;
+    public string leagueName = "";
+    /// <summary>When it opens; "-" before the timer starts.</summary>
+    public string giveTime = "";
+    public LootData lootData = new();
+
+    /// <summary>Diamonds that open it before its timer starts.</summary>
+    public int GetNeededDiamondForOpen() => lootData.ChestType switch
+    {
+        ChestType.Bronze => 18, ChestType.Silver => 36, ChestType.Gold => 72, ChestType.Platinum => 144, ChestType.TutorialChest => 0, _ => 1,
+    };
+
+    /// <summary>-1: has no timer.</summary>
+    public int GetNeededHourForOPen() => lootData.ChestType switch
+    {
+        ChestType.Bronze or ChestType.TutorialChest => 3, ChestType.Silver => 6, ChestType.Gold => 12,
+        ChestType.Platinum or ChestType.WelcomeChest => 24, _ => -1,
+    };
+}

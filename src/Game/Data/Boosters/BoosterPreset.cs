@@ -1,0 +1,33 @@
+namespace Kerbstorm;
+
+public class BoosterPreset : Asset
+{
+    public string AbilityName = "";
+    public string AbilityId = "";
+    public BoosterTemplate Ability = new();
+    public Picture? abilitySprite;
+    public string aboutAbility = "";
+    public BoosterType boosterType;
+    /// <summary>Level from which its cards can be collected.</summary>
+    public int collectableLevel;
+
+    public float DefaultDurationAtPlayer => Ability.durationAtPlayer;
+    public float DefaultCoolDownTime => Ability.coolDownTime;
+    public float DefaultAbilityEffectDistance => Ability.abilityEffectDistance;
+    public float DefaultAbilityEffectPower => Ability.abilityEffectPower;
+    public float DefaultDurationAtOpponent => Ability.durationAtOpponent;
+
+    /// <summary>What the player has of a booster never met before.</summary>
+    public PlayerBoosterData GetabilityDefaultValue() => new(AbilityId)
+    {
+        abilityEffectDistance = Ability.abilityEffectDistance,
+        abilityEffectPower = Ability.abilityEffectPower,
+        abilityRenewTime = Ability.coolDownTime,
+        abilityEffectTime = Ability.durationAtPlayer,
+        abilityEffectTimeAtOpponent = Ability.durationAtOpponent,
+        collectableLevel = collectableLevel,
+        boosterLevel = 1,
+    };
+
+    public PlayerBoosterData GetAbilitySaveData() => throw new NotImplementedException();
+}

@@ -1,0 +1,4 @@
+namespace Kerbstorm;
+
+/// <summary>Whom a booster is meant for.</summary>
+public enum BoosterType { DirectSelf, AOE, DirectOpponent }

@@ -1,0 +1,29 @@
+namespace Kerbstorm;
+
+/// <summary>What the player has of one booster. The views are worked out on each read.</summary>
+public class PlayerBoosterData
+{
+    public string boosterID = "";
+    public string boosterName = "";
+    public float abilityEffectDistance;
+    public float abilityRenewTime;
+    public float abilityEffectTime;
+    public float abilityEffectPower;
+    /// <summary>Cards over all levels.</summary>
+    public int abilityCollected;
+    public int collectableLevel;
+    public int boosterLevel;
+    public float abilityEffectTimeAtOpponent;
+    public int usedCount;
+
+    public PlayerBoosterData() { }
+    public PlayerBoosterData(string boosterID) => this.boosterID = boosterID;
+
+    public bool isCollected => abilityCollected > 0;
+    public bool IsMaximumLevelReached => boosterLevel == GameData.MaximumLevelOfBoosterCard;
+    public bool isMaximumCollected => abilityCollected >= GameData.GetBoosterMaximumCollectableCount();
+    public int NeededAmountCollectedThisLevel => GameData.GetNeededCollectionAmountForThisLevelOfBooster(boosterLevel);
+    /// <summary>Cards towards the next level.</summary>
+    public int CollectedAmountOfCardAtThisLevel => abilityCollected - GameData.GetNeededBoosterCardAmountForGetThisLevel(boosterLevel - 1);
+    public bool isUnlockable => throw new NotImplementedException();
+}

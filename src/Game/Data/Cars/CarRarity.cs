@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum CarRarity { Common, Rare, Epic, Legend }

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum CarType { Street, Offroad, Drift, Race, StreetOffroad }

@@ -1,0 +1,51 @@
+namespace Kerbstorm;
+
+/// <summary>What the player has of one car. The views are worked out on each read.</summary>
+public class PlayerCarData
+{
+    public bool isPlayerBossCar;
+    /// <summary>Cards over all levels; 0: not in the collection yet.</summary>
+    public int carCollectedAmount;
+    public int collectableLevel;
+    /// <summary>1 at first; each upgrade raises it by a tenth.</summary>
+    public float levelConfigMultiplier;
+    public int raceCount;
+    public bool isBosCar;
+    public string currentSkinId = "";
+    public string currentColorId = "";
+    public List<string> openedSkinIds = [];
+    public List<string> openedColorIds = [];
+    public float DefaultHandlingValue;
+    public string carId { get; set; } = "";
+    public string carName { get; set; } = "";
+    public string carDesc { get; set; } = "";
+    public int carWon { get; set; }
+    public int carLost { get; set; }
+    public int carLevel { get; set; }
+    public CarRarity CarRarity;
+
+    public PlayerCarData() { }
+    public PlayerCarData(string carId) => this.carId = carId;
+
+    public CarType CarType => GameData.FindCar(carId)?.CarType ?? default;
+    public CarRarity playerCarRaretiyValue => GameData.FindCar(carId)?.carRarity ?? CarRarity.Rare;
+    public bool isCollected => carCollectedAmount > 0;
+    public bool isMaximumLevelReached => CarLevelView >= GameData.MaximumCarLevel;
+    public bool isMaximumCollected => carCollectedAmount == GameData.GetMaximumCollectableAmountOfCarCard(CarRarity);
+    /// <summary>Cards towards the next level.</summary>
+    public int CollectedAmountAtThisLevel => carCollectedAmount - GameData.NeedToCollectThisLevelForCar(carLevel - 1, CarRarity);
+    public int NeededCurrentLevelPassAmountOfCard => GameData.CarCardCollectableLevelAtThisLevel(carLevel, CarRarity);
+
+    /// <summary>The level as the player sees it. A boss car that is still to be won keeps up with the player.</summary>
+    public int CarLevelView
+    {
+        get
+        {
+            int normal = Math.Clamp(carLevel + GameData.GetExtraLevelOfCar(CarRarity), 0, GameData.MaximumCarLevel);
+            return isBosCar && !isCollected ? Math.Max(normal, GameData.GetBossCarLevel(carId)) : normal;
+        }
+    }
+
+    public bool IsNewCar => throw new NotImplementedException();
+    public bool isUnlockable => throw new NotImplementedException();
+}

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum UnlockType { Unlocked, UnlockByMoney, UnlockByTrackComleted }

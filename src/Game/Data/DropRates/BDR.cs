@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class BDR
+{
+    [ByPath] public BoosterPreset? AbilityPreset;
+    public int dropRate;
+}

@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class BoosterDropRateData
+{
+    public int level;
+    public List<BDR> abilities = [];
+}

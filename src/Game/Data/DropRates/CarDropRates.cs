@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class CarDropRates
+{
+    public int level;
+    public List<CDR> carDropRates = [];
+}

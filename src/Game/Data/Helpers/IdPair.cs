@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class IdPair<TKey, TValue>
+{
+    public TKey key = default!;
+    public TValue value = default!;
+}

@@ -1,0 +1,20 @@
+namespace Kerbstorm;
+
+public class BossAsset : Asset
+{
+    [ByPath] public CarPreset? bossCar;
+    public string bossName = "";
+    public int bossTrophy;
+    public string defaeatBeforeText = "";
+    public string defianceBoss = "";
+    public string bossDefeatedQuate = "";
+    public Picture? bossSprite;
+    public Picture? headSprite;
+    public string bossFlag = "";
+    public int bossRaceDiamondAmount;
+    public BossInfoData bossInfoData = new();
+    public SpechAsset bossWinSpech = new();
+    public SpechAsset bossLoseSpech = new();
+    public BossPusNotificationMessage message = new();
+    public bool useQueue;
+}

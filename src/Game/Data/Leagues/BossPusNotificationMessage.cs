@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class BossPusNotificationMessage
+{
+    public string title = "";
+    public string text = "";
+}

@@ -1,0 +1,24 @@
+namespace Kerbstorm;
+
+/// <summary>Leagues the player was in last. Normal ones by name, boss leagues by id.</summary>
+partial class Leagues
+{
+    public const string LastCompletedLeagueConstant = "LastCompletedLeagueName";
+    public const string LastLeagueOpenedConstant = "LastLeagueOpenedName";
+    public const string LastPlayedBossLeagueId = "LastBossPlayedLeagueId";
+    public const string LastBossLeagueOpenedConstant = "LastBossLeagueOpenedConstant";
+    const string LastChosenLeague = "LastLeagueName";
+
+    public static string GetLastBossLeague() => Preferences.Text(LastPlayedBossLeagueId);
+    public static void SaveLastBossLeague(string leagueId) => Preferences.Set(LastPlayedBossLeagueId, leagueId);
+    public static string GetLastLegueName() => Preferences.Text(LastChosenLeague);
+    public static void SaveLastLeagueName(string name) => Preferences.Set(LastChosenLeague, name);
+
+    public static string GetLastCompletedLeagueName() => Preferences.Text(LastCompletedLeagueConstant);
+    public static void SaveLastCompletedLeague(string name) => throw new NotImplementedException();
+    /// <summary>Whose opening was announced last.</summary>
+    public static string GetLastOpenedLeagueName() => Preferences.Text(LastLeagueOpenedConstant);
+    public static void LastLeagueOpenedSave(string name) => throw new NotImplementedException();
+    public static string GetLastOpenedBossLeagueId() => Preferences.Text(LastBossLeagueOpenedConstant);
+    public static void LastLeagueOpenedBossLeagueId(string leagueId) => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class InGameConsoleActive : Asset
+{
+    public bool active;
+}

@@ -1,0 +1,13 @@
+namespace Kerbstorm;
+
+/// <summary>Names of templates that the whole game shares.</summary>
+public class ResourcesSettings
+{
+    public string m_SoundControllerInUI = "";
+    public string m_LoadingScreen = "";
+    public string m_MessageBox = "";
+
+    public string SoundControllerInUI => m_SoundControllerInUI;
+    public string LoadingScreen => m_LoadingScreen;
+    public string MessageBox => m_MessageBox;
+}

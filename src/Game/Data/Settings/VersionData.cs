@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+public class VersionData
+{
+    public string versionNumber = "";
+    public string buildNumber = "";
+    public bool isLive;
+}

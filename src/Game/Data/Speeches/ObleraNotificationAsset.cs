@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+/// <summary>Something Oblera explains once.</summary>
+public class ObleraNotificationAsset : Asset
+{
+    public string notificationId = "";
+    public List<SpechData> notificationSpeeches = [];
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class SpechAsset : Asset
+{
+    public List<SpechData> spechDatas = [];
+}

@@ -1,0 +1,11 @@
+namespace Kerbstorm;
+
+/// <summary>One level of the trophy road.</summary>
+public class RT
+{
+    public string name = "";
+    /// <summary>Trophies at which the level ends.</summary>
+    public int minValue;
+    public int levelValue;
+    public List<RTPair> rTPairs = [];
+}

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum ProductItemType { Bundle, Coin, Diamond, InstantBooster, NoAd }

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum ProductType { Consumable, NonConsumable, Subscription }

@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class DailyRewardDatas
+{
+    public string startingTimeDailyRewards = "-";
+    public List<DailyRewardData> dailyRewardDatas = [];
+}

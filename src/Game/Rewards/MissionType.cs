@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum MissionType { Race, WinWithTargetPole, UseBooster, UseAllBooster, RaceWithCar, WinWithCar }

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public static class VelquorDate
+{
+    public static DateTime GetStartOfThisDay() => Clock.Now.Date;
+}

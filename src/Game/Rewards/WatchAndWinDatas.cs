@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+public class WatchAndWinDatas
+{
+    public string endOfTimeWatchAndWin = "-";
+    public List<DailyRewardData> dailyRewardDatas = [];
+    public bool timerStarted;
+}

@@ -1,0 +1,4 @@
+namespace Kerbstorm;
+
+/// <summary>One of the menu's full screens.</summary>
+public abstract partial class BaseScreen : Element;

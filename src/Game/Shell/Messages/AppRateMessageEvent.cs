@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class AppRateMessageEvent : MessageEvent
+{
+    public override bool CanShow() => true;
+}

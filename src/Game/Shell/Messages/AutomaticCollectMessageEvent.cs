@@ -1,0 +1,9 @@
+namespace Kerbstorm;
+
+/// <summary>Plays all waiting coins and stars together.</summary>
+public class AutomaticCollectMessageEvent : MessageEvent
+{
+    public List<MessageEvent> collectableMesages = [];
+
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,9 @@
+namespace Kerbstorm;
+
+/// <summary>Coins to show as won.</summary>
+public class CoinMessage : MessageEvent, ICollectableMessages
+{
+    public int coinAmount;
+
+    public override bool CanShow() => true;
+}

@@ -1,0 +1,19 @@
+namespace Kerbstorm;
+
+/// <summary>A gift that was not won in a race.</summary>
+public class CollectableGiftMessageEvent : MessageEvent
+{
+    public List<SeriazablePair<string, int>> carCardsPairs = [];
+    public List<SeriazablePair<string, int>> boostersPairs = [];
+    public int coinAmount;
+    public int diamondAmount;
+    public int instantBooster;
+    public int perfectLaunchBooster;
+    public List<LootData> loots = [];
+    /// <summary>Where it came from; the title of the popup.</summary>
+    public string rewardType = "";
+    /// <summary>Of the trophy road, when it came from there.</summary>
+    public string giftId = "";
+
+    public override bool CanShow() => MenuScreen is PlayScreen or ShopScreen or LuckyWheelScreen;
+}

@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+public class GiveVipRewardMessageEvent : MessageEvent
+{
+    public string givenTimeVip = "";
+
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,9 @@
+namespace Kerbstorm;
+
+public class HaveNewCarMessage : MessageEvent
+{
+    public string carId = "";
+    public bool dontShowTutorial;
+
+    public override bool CanShow() => IsPlayScreenOpen;
+}

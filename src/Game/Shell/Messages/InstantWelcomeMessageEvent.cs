@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class InstantWelcomeMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

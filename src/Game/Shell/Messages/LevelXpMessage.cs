@@ -1,0 +1,14 @@
+namespace Kerbstorm;
+
+/// <summary>Trophies of a regime that are still to be added.</summary>
+public class LevelXpMessage : MessageEvent
+{
+    static LevelXpMessage() => Statics.EmptiedBy(() => adFirst = false);
+
+    /// <summary>The road it leads to is shown before all other messages.</summary>
+    public static bool adFirst;
+
+    public SeriazablePair<string, int> trophyPair = new("", 0);
+
+    public override bool CanShow() => IsPlayScreenOpen;
+}

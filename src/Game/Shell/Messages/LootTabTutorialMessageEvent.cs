@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class LootTabTutorialMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,17 @@
+namespace Kerbstorm;
+
+/// <summary>Something to tell or give the player in the menu. It is made empty, filled and queued.</summary>
+public abstract class MessageEvent
+{
+    /// <summary>Set by what shows it, once it has ended.</summary>
+    public bool completed;
+
+    public bool IsReadyToShow => CanShow();
+
+    /// <summary>Whether it fits what the menu shows just now.</summary>
+    public abstract bool CanShow();
+
+    protected static BaseScreen? MenuScreen => Scenes.Find<MenuController>()?.currentBaseScreen;
+    protected static bool IsPlayScreenOpen => MenuScreen is PlayScreen;
+    protected static bool IsPlayScreenShown => MenuScreen is PlayScreen { IsShown: true };
+}

@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+public class MissionCompletedMessageEvent : MessageEvent
+{
+    public List<MissionData> missionDatas = [];
+
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class NewUpdateAvailableMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class ObleraWelcomeSpeechMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class OpenWatchAndWinPopupMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

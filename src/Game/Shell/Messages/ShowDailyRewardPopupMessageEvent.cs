@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class ShowDailyRewardPopupMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

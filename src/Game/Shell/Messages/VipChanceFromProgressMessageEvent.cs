@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class VipChanceFromProgressMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class VipChanceMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

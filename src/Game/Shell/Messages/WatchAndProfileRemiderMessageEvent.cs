@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class WatchAndProfileRemiderMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+public class WathcAndWinRewardClaimed : MessageEvent
+{
+    public WatchAndWinDatas datas = new();
+
+    public override bool CanShow() => true;
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class WelcomeCarClaimMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

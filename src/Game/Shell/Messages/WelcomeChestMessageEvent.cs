@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class WelcomeChestMessageEvent : MessageEvent
+{
+    public override bool CanShow() => IsPlayScreenOpen;
+}

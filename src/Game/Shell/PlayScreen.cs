@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public partial class PlayScreen : BaseScreen;

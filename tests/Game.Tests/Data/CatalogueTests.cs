@@ -1,0 +1,19 @@
+using SkiaSharp;
+
+namespace Tests;
+
+public class CatalogueTests : GameTest
+{
+    [Fact]
+    public void Tables_are_read_with_all_they_refer_to()
+    {
+        var car = GameData.FindCar("s_1")!;
+        Assert.Equal((25, 9, 11), (GameData.AllAvailableCars.Count, GameData.AllAbilities.Count, GameData.AllTracks.Count));
+        Assert.Equal(("s_1", 272, 1430), (car.Name, car.GetPower, car.GetMass));
+        Assert.Equal(0.8f, car.GetCarConfig.MotorTorqueFromRpmCurve!.Evaluate(2.5f), 0.001f);
+        Assert.Equal(SKColor.Parse("28B8D5"), car.carColors[0].colorPreset.color);
+        Assert.Equal("CarSkins/s_1/default", GameData.GetCarSprite("s_1", "default")!.Path);
+        Assert.Same(GameData.AllRegimes[0], GameData.AllTracks.First(track => track.Name == "PierLoop").m_RegimeSettings);
+        Assert.Equal("Zoe", GameData.GetLeagues().BossLeagues.First(league => league.boss!.bossCar!.m_CarId == "s_63").boss!.bossName);
+    }
+}
