@@ -1,0 +1,27 @@
+namespace Tests;
+
+public class CarModelTests
+{
+    public static TheoryData<string> Cars() => new(CarShapes.All.Select(shape => shape.Id));
+
+    [Theory, MemberData(nameof(Cars))]
+    public void EveryCarStandsOnItsWheels(string id)
+    {
+        var shape = CarShapes.Get(id);
+        var model = CarModel.Of(id, new() { Pattern = "Shards", Main = new(0x28, 0xB8, 0xD5), Second = new(0xF7, 0xF7, 0xF2) });
+        var vertices = model.Mesh.Vertices.ToArray();
+
+        Assert.All(vertices, v => Assert.True(float.IsFinite(v.Position.X + v.Position.Y + v.Position.Z)));
+        Assert.InRange(model.Mesh.Triangles, 3000, 8000);
+        Assert.InRange(model.Far.Triangles, 1000, model.Mesh.Triangles - 1);
+        Assert.InRange(model.Mesh.Max.Z - model.Mesh.Min.Z, shape.Length * 0.95f, shape.Length + 1.2f);
+        for (int wheel = 0; wheel < 4; wheel++)
+        {
+            var hub = shape.Hub(wheel);
+            var tyre = vertices.Where(v => v.Surface >> 24 == wheel + 1).Select(v => v.Position).ToArray();
+            Assert.Equal((wheel % 2 == 0, wheel < 2), (hub.X < 0, hub.Z > 0));
+            Assert.True(Math.Abs(tyre.Min(p => p.Y)) < 0.01f, "a wheel does not touch the ground");
+            Assert.True(Vector3.Distance((tyre.Aggregate(Vector3.Min) + tyre.Aggregate(Vector3.Max)) / 2, hub) < 0.1f, "a wheel is not at its hub");
+        }
+    }
+}
