@@ -1,0 +1,14 @@
+namespace Kerbstorm;
+
+public class BaseRaceEntity(GameController controller)
+{
+    public GameController Controller { get; } = controller;
+    public CarController PlayerCar => Controller.m_PlayerCar;
+    public List<CarController> AllCars => Controller.m_AllCars;
+
+    public virtual void CheckRatingOfPlayers() { }
+
+    public string GetNameForBot(CarController car) => RacerOf(car).leaderboardRacerInfo.racerName;
+
+    protected Racer RacerOf(CarController car) => Controller.CarDictionary.First(pair => pair.Value == car).Key;
+}

@@ -1,0 +1,62 @@
+namespace Kerbstorm;
+
+/// <summary>The standings of the running race.</summary>
+public class RaceEntity : BaseRaceEntity
+{
+    public CarStatistic PlayerStatistics { get; private set; } = null!;
+    /// <summary>The leader first.</summary>
+    public List<CarStatistic> CarsStatistics { get; private set; } = [];
+    /// <summary>With the order before the change.</summary>
+    public Action<List<CarStatistic>>? OnRatingChanged;
+
+    public RaceEntity(GameController controller) : base(controller)
+    {
+        foreach (var car in AllCars)
+        {
+            bool isPlayer = car == PlayerCar;
+            var statistic = new CarStatistic(car, isPlayer ? WorldLoading.PlayerName : GetNameForBot(car), isLocalCar: true);
+            if (isPlayer) PlayerStatistics = statistic;
+            if (RacerOf(car) is { isBossRacer: true } boss) (statistic.isBossCar, statistic.useQueue) = (true, boss.bossAsset?.useQueue ?? false);
+            CarsStatistics.Add(statistic);
+        }
+        controller.FixedUpdateAction += CheckRatingOfPlayers; // after all statistics
+        controller.IsInitRaceEntity = true;
+    }
+
+    /// <summary>Who has driven all laps stays before the others; the rest follow by what they have behind them.</summary>
+    static float Progress(CarStatistic car) => car.PositioningCar.HasReachedFinish ? float.MaxValue : car.PositioningCar.GetSafeResetDistance();
+
+    public override void CheckRatingOfPlayers()
+    {
+        bool isInOrder = true;
+        for (int i = 1; i < CarsStatistics.Count; i++) isInOrder &= Progress(CarsStatistics[i]) <= Progress(CarsStatistics[i - 1]);
+        if (isInOrder) return;
+        var old = CarsStatistics;
+        CarsStatistics = [.. old.OrderByDescending(Progress)];
+        OnRatingChanged?.Invoke(old);
+        for (int i = 0; i < CarsStatistics.Count; i++) CarsStatistics[i].NewRating(i + 1);
+        Controller.RatingOfPlayersChanged?.Invoke();
+    }
+
+    // ---- What opponents think of being overtaken ---------------------------------------------------------------
+
+    public void ShowPassEmoji(List<CarStatistic> oldOrder)
+    {
+        foreach (var (old, car) in oldOrder.Index()) Comment(car, old, EmojiType.Annoyed);
+    }
+
+    /// <summary>One opponent in five says something, and not always when it loses a place.</summary>
+    public void ShowPassEmojiWithRandom(List<CarStatistic> oldOrder)
+    {
+        foreach (var (old, car) in oldOrder.Index())
+            if (Dice.Roll(0, 19) <= 3) Comment(car, old, Dice.Roll(0, 7) switch { <= 3 => EmojiType.Annoyed, 4 => EmojiType.Cry, _ => null });
+    }
+
+    void Comment(CarStatistic car, int oldPlace, EmojiType? onLoss)
+    {
+        int place = CarsStatistics.IndexOf(car);
+        if (car == PlayerStatistics || place == oldPlace) return;
+        var emoji = place > oldPlace ? onLoss : Dice.Roll(0, 5) switch { <= 1 => EmojiType.Sunglass, <= 4 => EmojiType.Laugh, _ => EmojiType.Blinking };
+        if (emoji != null) BossRacerIndicator.Instance?.HandleEmoji(car.Car, emoji.Value);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Kerbstorm;
+
+/// <summary>The race about to be run, and how its racers and tracks are chosen.</summary>
+public static partial class RaceSettings
+{
+    static RaceSettings() => Statics.EmptiedBy(() =>
+    {
+        (IsTutorial, IsTest) = (false, false);
+        (selectedRegime, selectedLeague, selectedLootInfo) = (null!, null!, null!);
+        UpgradedCarsOfPlayer.Clear();
+    });
+
+    /// <summary>The scripted first race is coming.</summary>
+    public static bool IsTutorial { get; set; }
+    public static RegimeSettings selectedRegime = null!;
+    public static LeagueData selectedLeague = null!;
+    public static RaceInfo selectedLootInfo = null!;
+    /// <summary>A developer's race: it is not counted.</summary>
+    public static bool IsTest { get; set; }
+    public static readonly List<string> UpgradedCarsOfPlayer = [];
+    public static bool Chest => selectedLootInfo != null;
+}

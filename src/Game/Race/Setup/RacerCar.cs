@@ -1,0 +1,24 @@
+namespace Kerbstorm;
+
+/// <summary>The car a racer drives, at its level and in its paint.</summary>
+public class RacerCar
+{
+    public string racerCarId = "";
+    public CarConfig carConfig = null!;
+    public string? carTexture;
+    /// <summary>From 1.</summary>
+    public int carLevel;
+    public RacerCarSkinSettings raceCarSkinSettings = new();
+
+    /// <summary>Steering help: the model's own at level 1, about twice that at the highest.</summary>
+    public float carHandling
+    {
+        get
+        {
+            var preset = GameData.AllAvailableCars.First(car => car.m_CarId == racerCarId);
+            return preset.defaualtHandligValue * (1 + (carLevel - 1f) / GameData.GetMaximumUpgradableLevelOfCar(preset.carRarity));
+        }
+    }
+
+    public int RealTorque => (int)carConfig.MaxMotorTorque + 20 * (carLevel - 1);
+}

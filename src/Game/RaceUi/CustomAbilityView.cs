@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+/// <summary>One booster button.</summary>
+public class CustomAbilityView : Element
+{
+    public void ShowAbilityView(string text) { }
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+/// <summary>The photo finish.</summary>
+public class SlowMotionCaptureController : Component
+{
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public class TutorialMine : Component
+{
+    public Actor? Target;
+}

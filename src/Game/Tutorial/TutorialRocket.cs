@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class TutorialRocket : Component
+{
+    public Actor? Target;
+    public bool IsFirstRocket;
+}

@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public class TutorialSlick : Component
+{
+    public CarController? TargetCarController;
+    public Particles? ParticleTemplate;
+}
