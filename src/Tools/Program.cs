@@ -1,2 +1,26 @@
-Game.Define();
-Console.WriteLine("usage: tool COMMAND");
+namespace Tools;
+
+static class Program
+{
+    static readonly (string Name, string Usage, Func<Arguments, int> Run)[] commands =
+    [
+        ("look", LookCommand.Usage, LookCommand.Run),
+        ("bench", BenchCommand.Usage, BenchCommand.Run),
+    ];
+
+    static int Main(string[] words)
+    {
+        Game.Define();
+        foreach (var (name, _, run) in commands)
+            if (words.Length > 0 && words[0] == name) return run(new(words[1..], "json"));
+        Console.WriteLine("Usage: ./tool COMMAND");
+        foreach (var command in commands) Console.WriteLine("  " + command.Usage);
+        return words.Length == 0 ? 0 : 1;
+    }
+
+    public static int Fail(string why)
+    {
+        Console.Error.WriteLine(why);
+        return 1;
+    }
+}

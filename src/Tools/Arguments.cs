@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Tools;
+
+/// <summary>What follows a command: names, and options such as <c>--size 540x960</c>. An option without a value is a switch.</summary>
+sealed class Arguments
+{
+    readonly Dictionary<string, string> options = [];
+
+    /// <param name="switches">Options that take no value.</param>
+    public Arguments(IReadOnlyList<string> words, params string[] switches)
+    {
+        for (int i = 0; i < words.Count; i++)
+        {
+            if (!words[i].StartsWith("--")) { Names.Add(words[i]); continue; }
+            var option = words[i][2..];
+            options[option] = switches.Contains(option) || i + 1 == words.Count ? "" : words[++i];
+        }
+    }
+
+    public List<string> Names { get; } = [];
+
+    public bool Has(string option) => options.ContainsKey(option);
+    public string Text(string option, string otherwise) => options.GetValueOrDefault(option, otherwise);
+    public float Number(string option, float otherwise) => options.TryGetValue(option, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+}
