@@ -4,8 +4,8 @@ namespace Kerbstorm;
 static partial class GameData
 {
     /// <summary>New records on every read.</summary>
-    public static List<PlayerCarData> AllPlayerCarData => throw new NotImplementedException();
-    public static List<PlayerBoosterData> AllPlayerAbilityDatas => throw new NotImplementedException();
+    public static List<PlayerCarData> AllPlayerCarData => AllAvailableCars.ConvertAll(car => PlayerProfile.GetPlayerCarData(car.m_CarId));
+    public static List<PlayerBoosterData> AllPlayerAbilityDatas => AllAbilities.ConvertAll(booster => PlayerProfile.GetPlayerAbilityData(booster.AbilityId));
 
     public static List<LootObject> GetEndGameResultRewards() => [];
     public static LootObject GetTutorialCarLootObject() => new(AllPlayerCarData.Find(car => car.isCollected)?.carId ?? "s_1", 1);

@@ -1,0 +1,12 @@
+namespace Kerbstorm;
+
+/// <summary>The boards on which players compare themselves.</summary>
+public static partial class LeaderBoardController
+{
+    const string TrophyBoard = "TrophyLeaderboard";
+
+    public static void SendDataToTrophyLeaderboard(int trophies)
+    {
+        if (PlayFabLoginController.IsPlayfabLogged()) PlayFabLoginController.Client!.PostStatistics([new(TrophyBoard, trophies)]);
+    }
+}

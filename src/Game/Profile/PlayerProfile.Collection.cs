@@ -1,0 +1,194 @@
+namespace Kerbstorm;
+
+/// <summary>
+/// The player's cars and boosters. Each record is a group of values whose keys begin with its id; the saved copy has all
+/// of them in one packed table, whose columns are the endings of these keys.
+/// </summary>
+public static partial class PlayerProfile
+{
+    const string CarId = "carId", CarCards = "carCollected", CarMultiplier = "levelconfigMultiplier", CarRaces = "RacedCount";
+    const string BoosterId = "boosterId", BoosterCards = "abilityCollected", BoosterLevel = "abilityLevel", BoosterUses = "usedCountOfBooster";
+    const string NewCarsKey = "NewCarList";
+    const float GrowthPerLevel = 0.1f;
+
+    public static event Action<PlayerCarData>? OnPlayerCarDataChanged;
+    public static event Action<PlayerBoosterData>? OnPlayerBoosterDataChanged;
+
+    // ---- Cars ----------------------------------------------------------------------------------------------
+
+    /// <summary>A new record each time. What comes from the catalogue is read there, so that a new balance reaches every player.</summary>
+    public static PlayerCarData GetPlayerCarData(string carId)
+    {
+        Rename(carId, carId + CarId); // as older versions stored it
+        Rename(C.LEVEL + carId, carId + C.LEVEL);
+        Rename(C.CARLOST + carId, carId + C.CARLOST);
+        if (!Preferences.Has(carId + CarId)) CreateMissingCars();
+
+        var preset = GameData.AllAvailableCars.First(car => car.CarID == carId);
+        var skins = preset.carSkins.ConvertAll(skin => skin.skinId);
+        var openedSkins = Preferences.Has(carId + C.CarSkin) ? Ids(carId + C.CarSkin, '-').FindAll(skins.Contains) : [];
+        if (openedSkins.Count == 0) openedSkins.Add(skins[0]);
+        var skin = Preferences.Text(carId + C.CurrentCarSkin, skins[0]);
+
+        var colors = preset.carColors.ConvertAll(color => color.carColorId);
+        var openedColors = Ids(carId + C.CarColors, '-');
+        if (!openedColors.TrueForAll(colors.Contains)) openedColors = [.. preset.carColors.Where(color => !color.defaultUnlockState).Select(color => color.carColorId)];
+        var color = Preferences.Text(carId + C.CarColorID, "0");
+
+        return new(carId)
+        {
+            isPlayerBossCar = preset.isPlayerBossCar,
+            openedSkinIds = openedSkins,
+            currentSkinId = openedSkins.Contains(skin) ? skin : openedSkins[0],
+            openedColorIds = openedColors,
+            currentColorId = colors.Contains(color) ? color : openedColors.FirstOrDefault(colors[0]),
+            DefaultHandlingValue = preset.defaualtHandligValue,
+            carName = preset.m_carName,
+            carDesc = preset.m_Description,
+            carLevel = Preferences.Int(carId + C.LEVEL),
+            carLost = Preferences.Int(carId + C.CARLOST),
+            carWon = Preferences.Int(carId + C.CARWON),
+            carCollectedAmount = Preferences.Int(carId + CarCards),
+            collectableLevel = preset.collectableLevel,
+            CarRarity = preset.carRarity,
+            isBosCar = preset.bossCar,
+            levelConfigMultiplier = Preferences.Float(carId + CarMultiplier),
+            raceCount = Preferences.Int(carId + CarRaces),
+        };
+    }
+
+    public static PlayerCarData? GetDefaultPlayerCarData(string carId) =>
+        GameData.AllAvailableCars.Find(car => car.CarID == carId)?.GetDefualtPlayerCarDataFromCarPreset();
+
+    public static void SavePlayerCarData(PlayerCarData playerCarData, bool saveToCloud)
+    {
+        Store(playerCarData);
+        if (saveToCloud) SendCars();
+    }
+
+    public static string GetSaveStringOfCars(List<PlayerCarData> allPlayerCarData) => CloudZip.MergeZipped(
+        [CarId, C.LEVEL, CarCards, CarMultiplier, CarRaces, C.CARWON, C.CurrentCarSkin, C.CarSkin, C.CarColors, C.CarColorID],
+        [Text, Whole, Whole, PersistentDataType.FloatDataType, Whole, Whole, Text, Text, Text, Text],
+        allPlayerCarData.DistinctBy(car => car.carId).Select(car => new[]
+        {
+            car.carId, $"{car.carLevel}", $"{car.carCollectedAmount}", $"{car.levelConfigMultiplier}", $"{car.raceCount}", $"{car.carWon}",
+            car.currentSkinId, string.Join('-', car.openedSkinIds), string.Join('-', car.openedColorIds), car.currentColorId,
+        }));
+
+    static void Store(PlayerCarData car)
+    {
+        var id = car.carId;
+        if (Preferences.Int(id + CarCards) == 0) SaveAsNewCar(id);
+        Preferences.Set(id + CarId, id);
+        Preferences.Set(id + C.CARWON, car.carWon);
+        Preferences.Set(id + C.LEVEL, car.carLevel);
+        Preferences.Set(id + CarCards, car.carCollectedAmount);
+        Preferences.Set(id + CarMultiplier, car.levelConfigMultiplier);
+        Preferences.Set(id + CarRaces, car.raceCount);
+        Preferences.Set(id + C.CurrentCarSkin, car.currentSkinId);
+        Preferences.Set(id + C.CarColorID, car.currentColorId);
+        Preferences.Set(id + C.CarColors, string.Join('-', car.openedColorIds));
+        Preferences.Set(id + C.CarSkin, string.Join('-', car.openedSkinIds));
+        OnPlayerCarDataChanged?.Invoke(car);
+    }
+
+    /// <summary>All at once, so that the table is packed once and not for each of them.</summary>
+    static void CreateMissingCars()
+    {
+        foreach (var preset in GameData.AllAvailableCars)
+            if (!Preferences.Has(preset.CarID + CarId)) Store(preset.GetDefualtPlayerCarDataFromCarPreset());
+        SendCars();
+    }
+
+    static void SendCars() => SaveSystem.SetString(SpecificKeys.CarsSpecificKey, GetSaveStringOfCars(GameData.AllPlayerCarData), appendSing: false);
+
+    // ---- Marks on cars ---------------------------------------------------------------------------------------
+
+    public static List<string> GetListOfNewCars => Ids(NewCarsKey, '+');
+    public static bool IsNewCar(string carId) => GetListOfNewCars.Contains(carId);
+
+    public static void SaveAsNewCar(string carId)
+    {
+        if (!IsNewCar(carId)) Preferences.Set(NewCarsKey, $"{Preferences.Text(NewCarsKey)}+{carId}");
+    }
+
+    public static void RemoveNewCar(string carId)
+    {
+        var cars = GetListOfNewCars;
+        if (cars.Remove(carId)) Preferences.Set(NewCarsKey, string.Join('+', cars));
+    }
+
+    public static bool IsCarUpgradedNew(string carID) => Preferences.Int(UpgradedKey(carID)) == 1;
+    public static void SetCarAsUpdated(string carId) => Preferences.Set(UpgradedKey(carId), 1);
+    public static void DeleteUpdatedCard(string carId) => Preferences.Delete(UpgradedKey(carId));
+    static string UpgradedKey(string carId) => $"{C.IsCarUpdated}_{carId}";
+
+    // ---- Boosters --------------------------------------------------------------------------------------------
+
+    public static PlayerBoosterData GetPlayerAbilityData(string abilityId)
+    {
+        Rename(abilityId, abilityId + BoosterId);
+        if (!Preferences.Has(abilityId + BoosterId)) CreateMissingBoosters();
+
+        var preset = GameData.AllAbilities.First(booster => booster.AbilityId == abilityId);
+        int level = Preferences.Int(abilityId + BoosterLevel);
+        float Grown(float value) => value + value * (level - 1) * GrowthPerLevel;
+        return new(abilityId)
+        {
+            boosterName = preset.AbilityName,
+            boosterLevel = level,
+            abilityEffectDistance = Grown(preset.DefaultAbilityEffectDistance),
+            abilityEffectPower = Grown(preset.DefaultAbilityEffectPower),
+            abilityEffectTime = Grown(preset.DefaultDurationAtPlayer),
+            abilityEffectTimeAtOpponent = Grown(preset.DefaultDurationAtOpponent),
+            abilityRenewTime = preset.DefaultCoolDownTime,
+            abilityCollected = Preferences.Int(abilityId + BoosterCards),
+            collectableLevel = preset.collectableLevel,
+            usedCount = Preferences.Int(abilityId + BoosterUses),
+        };
+    }
+
+    public static void SavePlayerAbilityData(PlayerBoosterData playerAbilityData, bool saveToCloud)
+    {
+        Store(playerAbilityData);
+        if (saveToCloud) SendBoosters();
+    }
+
+    public static string GetSaveStringOfBoosters(List<PlayerBoosterData> allPlayerAbilityDatas) => CloudZip.MergeZipped(
+        [BoosterId, BoosterCards, BoosterLevel, BoosterUses],
+        [Text, Whole, Whole, Whole],
+        allPlayerAbilityDatas.DistinctBy(booster => booster.boosterID).Select(booster => new[]
+        {
+            booster.boosterID, $"{booster.abilityCollected}", $"{booster.boosterLevel}", $"{booster.usedCount}",
+        }));
+
+    static void Store(PlayerBoosterData booster)
+    {
+        var id = booster.boosterID;
+        Preferences.Set(id + BoosterId, id);
+        Preferences.Set(id + BoosterCards, booster.abilityCollected);
+        Preferences.Set(id + BoosterLevel, booster.boosterLevel);
+        Preferences.Set(id + BoosterUses, booster.usedCount);
+        OnPlayerBoosterDataChanged?.Invoke(booster);
+    }
+
+    static void CreateMissingBoosters()
+    {
+        foreach (var preset in GameData.AllAbilities)
+            if (!Preferences.Has(preset.AbilityId + BoosterId)) Store(preset.GetabilityDefaultValue());
+        SendBoosters();
+    }
+
+    static void SendBoosters() => SaveSystem.SetString(SpecificKeys.BoostersSpecificKey, GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas), appendSing: false);
+
+    // ---- Older versions ----------------------------------------------------------------------------------------
+
+    const PersistentDataType Text = PersistentDataType.StringDataType, Whole = PersistentDataType.IntegerDataType;
+
+    static void Rename(string oldKey, string key)
+    {
+        if (!Preferences.Has(oldKey)) return;
+        if (Preferences.Text(oldKey) is { Length: > 0 } text) Preferences.Set(key, text); else Preferences.Set(key, Preferences.Int(oldKey));
+        Preferences.Delete(oldKey);
+    }
+}

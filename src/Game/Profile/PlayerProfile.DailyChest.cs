@@ -1,0 +1,72 @@
+namespace Kerbstorm;
+
+/// <summary>A daily chest that waits to be claimed.</summary>
+public static partial class PlayerProfile
+{
+    const string DailyWaits = "is_daily_loot_have_player", DailyId = "DailyLootId", DailyCoins = "DailyLootDataCoin", DailyNoDouble = "DailyLootNoDoubleWithAd";
+    const string DailyBooster = "DailyLootBoosterId", DailyBoosterCards = "DailyLootBoosterCollectedAmount", DailyCar = "DailyLootCarId", DailyCarCards = "DailyLootCarCollectedAmount";
+
+    public static bool IsDailyLootHave { get => Preferences.Int(DailyWaits) == 1; set => Preferences.Set(DailyWaits, value); }
+
+    public static void SaveDailyLootData(LootData lootData)
+    {
+        IsDailyLootHave = true;
+        SaveSystem.SetString(DailyId, lootData.lootId);
+        SaveCards(lootData.lootCollectableBooster, lootData.lootId, DailyBooster, DailyBoosterCards);
+        SaveCards(lootData.lootCollectableCar, lootData.lootId, DailyCar, DailyCarCards);
+        SaveSystem.SetInt(DailyCoins, lootData.giftCoin);
+        SaveSystem.SetInt(DailyNoDouble, lootData.noDoubleWithAd ? 1 : 0);
+    }
+
+    public static LootData? GetSaveDailyLootData()
+    {
+        if (!IsDailyLootHave) return null;
+        var id = Preferences.Text(DailyId);
+        return new()
+        {
+            lootId = id,
+            giftCoin = Preferences.Int(DailyCoins),
+            noDoubleWithAd = Preferences.Int(DailyNoDouble) == 1,
+            lootCollectableBooster = ReadCards(id, DailyBooster, DailyBoosterCards),
+            lootCollectableCar = ReadCards(id, DailyCar, DailyCarCards),
+        };
+    }
+
+    public static void DeleteDailyLoot()
+    {
+        IsDailyLootHave = false;
+        var id = Preferences.Text(DailyId);
+        DeleteCards(id, DailyBooster, DailyBoosterCards);
+        DeleteCards(id, DailyCar, DailyCarCards);
+        foreach (var key in new[] { DailyId, DailyCoins, DailyNoDouble }) SaveSystem.DeleteKey(key);
+    }
+
+    static void SaveCards(LootCollectableData cards, string lootId, string idKey, string countKey)
+    {
+        foreach (var (j, card) in cards.lootObjects.Index())
+        {
+            SaveSystem.SetString($"{lootId}_{j}_{idKey}", card.collectableId);
+            SaveSystem.SetInt($"{lootId}_{j}_{countKey}", card.collectAmount);
+        }
+    }
+
+    static LootCollectableData ReadCards(string lootId, string idKey, string countKey)
+    {
+        var cards = new LootCollectableData();
+        void Read(string card, string count) { if (Preferences.Has(card) && Preferences.Has(count)) cards.AddLootObject(new(Preferences.Text(card), Preferences.Int(count))); }
+        for (int j = 0; Preferences.Has($"{lootId}_{j}_{idKey}"); j++) Read($"{lootId}_{j}_{idKey}", $"{lootId}_{j}_{countKey}");
+        Read(idKey, countKey); // an older version kept a single card
+        return cards;
+    }
+
+    static void DeleteCards(string lootId, string idKey, string countKey)
+    {
+        for (int j = 0; Preferences.Has($"{lootId}_{j}_{idKey}"); j++)
+        {
+            SaveSystem.DeleteKey($"{lootId}_{j}_{idKey}");
+            SaveSystem.DeleteKey($"{lootId}_{j}_{countKey}");
+        }
+        if (Preferences.Has(idKey)) SaveSystem.DeleteKey(idKey);
+        if (Preferences.Has(countKey)) SaveSystem.DeleteKey(countKey);
+    }
+}

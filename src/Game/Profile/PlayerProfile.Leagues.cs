@@ -1,0 +1,74 @@
+namespace Kerbstorm;
+
+/// <summary>Where the player stands among leagues, regimes and tracks, apart from the trophies (see <see cref="RegimeProfile"/>).</summary>
+public static partial class PlayerProfile
+{
+    public const string CompletedBossLeagueIds = "CompletedBossLeagueIds";
+    const string TargetLeagueKey = "TargetLeagueComplete", TargetWinsKey = "TargetCompleteLeagueIndex", InvitingBossKey = "ShowMessageInviteMessage";
+    const string RegimeOpened = "RegimeOpened", LastTrack = "Track", LastRegimeKey = "LastPlayedRegimeId";
+
+    public static event Action<string>? OnRegimeStateChanged;
+
+    // ---- Leagues and bosses ----------------------------------------------------------------------------------
+
+    /// <summary>Place, among the normal leagues, of the one the player aims at.</summary>
+    public static int GetTargetLeagueIndex() => Preferences.Int(TargetLeagueKey);
+    public static void SetTargetLeagueIndex(int index) => SaveSystem.SetInt(TargetLeagueKey, index);
+    public static int GetTargetLeagueWinnedCount() => Preferences.Int(TargetWinsKey);
+
+    public static List<string> GetCompletedBossLeagues() => Ids(CompletedBossLeagueIds, '-');
+
+    public static void SaveCompletedBossLeagues(string bossLeagueId)
+    {
+        var completed = GetCompletedBossLeagues();
+        if (!completed.Contains(bossLeagueId)) SaveSystem.SetString(CompletedBossLeagueIds, string.Join('-', completed.Append(bossLeagueId)));
+    }
+
+    /// <summary>Boss leagues whose invitation was shown.</summary>
+    public static List<string> GetSentInviteMessageOfBossesLeagueIds => Ids(C.SentInvitedMessageOfBossesLeagueIds, '_');
+
+    public static void SaveSentInviteMessageOfBossesLeagueIds(string id)
+    {
+        var invited = GetSentInviteMessageOfBossesLeagueIds;
+        if (!invited.Contains(id)) Preferences.Set(C.SentInvitedMessageOfBossesLeagueIds, string.Join('_', invited.Append(id)));
+    }
+
+    /// <summary>Id of the boss league whose invitation waits to be shown; empty when none does.</summary>
+    public static string ShowBossInviteMessage { get => Preferences.Text(InvitingBossKey); set => Preferences.Set(InvitingBossKey, value); }
+
+    // ---- Regimes and tracks ------------------------------------------------------------------------------------
+
+    public static bool IsRegimeOpened(string regimeId) => Preferences.Has(regimeId + RegimeOpened);
+
+    public static void SetRegimeOpened(string regimeId)
+    {
+        SaveSystem.SetString(regimeId + RegimeOpened, RegimeOpened);
+        OnRegimeStateChanged?.Invoke(regimeId);
+    }
+
+    public static void SetRegime(string regimeId) => SetRegimeOpened(regimeId);
+
+    public static string LastPlayedRegimeId { get => Preferences.Text(LastRegimeKey); set => Preferences.Set(LastRegimeKey, value); }
+
+    public static string GetLastTrackName(string regimeName) => Preferences.Text(LastTrack + regimeName);
+    public static void SaveLastTrackOfRegime(string regimeName, string trackName) => Preferences.Set(LastTrack + regimeName, trackName);
+
+    /// <summary>The track of the next race; none when it is free.</summary>
+    public static string? GetTargetTrackOfRegime(string regimeId) => TextOrNone(regimeId + C.TargetTrack);
+    public static void SetTargetTrackOfRegime(string regimeId, string trackName) => Preferences.Set(regimeId + C.TargetTrack, trackName);
+    public static void DeleteTargetTrackOfRegime(string regimeId) => Preferences.Delete(regimeId + C.TargetTrack);
+
+    /// <summary>Entry fee of the last finished race.</summary>
+    public static int LastBetAmountOfRegimeCompletedRace() => Preferences.Int(C.LastCompletedRaceOfRegimeBetAmount);
+    public static void SetBetAmountCompletedRaceBetAmount(int betAmount) => Preferences.Set(C.LastCompletedRaceOfRegimeBetAmount, betAmount);
+
+    // ---- Gifts of the present legend level ------------------------------------------------------------------------
+
+    public static void SaveGivedIndexBattlePass(int legendLevel, int nextGiftPoint) =>
+        SaveSystem.SetString(C.BattlePassLegendRewardIndexs, $"{Preferences.Text(C.BattlePassLegendRewardIndexs)}_{nextGiftPoint}");
+
+    public static bool IsBattlePassGived(int index) => Ids(C.BattlePassLegendRewardIndexs, '_').Contains($"{index}");
+    public static void ClearBattlePassId() => SaveSystem.DeleteKey(C.BattlePassLegendRewardIndexs);
+
+    static string? TextOrNone(string key) => Preferences.Has(key) ? Preferences.Text(key) : null;
+}

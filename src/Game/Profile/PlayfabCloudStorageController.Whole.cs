@@ -1,0 +1,125 @@
+using Backend;
+
+namespace Kerbstorm;
+
+/// <summary>The saved copy as a whole: sent, replaced, or read back into the store of this device.</summary>
+public static partial class PlayfabCloudStorageController
+{
+    /// <summary>Sends all that this device holds.</summary>
+    public static void SendAllDatasToPlayfab(Action? onSendDataToCloudCompletedSuccessfull = null, Action? onSendAllDatasToCloudFail = null) =>
+        SendAll([], onSendDataToCloudCompletedSuccessfull, onSendAllDatasToCloudFail);
+
+    /// <summary>Makes the copy equal to this device: sends everything and removes what the device lacks, all or nothing.</summary>
+    public static void RemoveAllDatasFromCloudAndSendLocalDatas(Action? onsuccesfullCompleted = null, Action? onfailed = null) => ReturnAllDatasFromPlayfab(
+        copy => SendAll([.. copy.Keys.Where(key => !Preferences.Has(key) && key != SpecificKeys.Prize)], onsuccesfullCompleted, onfailed), // a prize is not ours to remove
+        onfailed);
+
+    public static void ReturnAllDatasFromPlayfab(Action<Dictionary<string, string>> OnSucceesfullGettingAllDatas, Action? FaileGettingAllDatas = null)
+    {
+        if (PlayFabLoginController.IsPlayfabLogged()) PlayFabLoginController.Client!.ReadUserData(null, null, OnSucceesfullGettingAllDatas, _ => FaileGettingAllDatas?.Invoke());
+        else FaileGettingAllDatas?.Invoke();
+    }
+
+    /// <summary>Replaces the state of this device by the copy. Until the copy has arrived, nothing is touched.</summary>
+    public static void GetAllDatasFromPlayFab(Action? success = null, Action? failSave = null) => ReturnAllDatasFromPlayfab(copy =>
+    {
+        PlayerProfile.ResetPlayerProfile();
+        OnSuccesfullGetAllDatasFromPlayFab(copy, success);
+    }, failSave);
+
+    public static void OnSuccesfullGetAllDatasFromPlayFab(Dictionary<string, string> getUserDataResult, Action? success)
+    {
+        foreach (var (key, text) in getUserDataResult)
+        {
+            if (key == SpecificKeys.Prize) continue;
+            try
+            {
+                foreach (var (name, value) in Unpack(key, text)) Restore(name, value);
+                if (SpecificKeys.IsPacked(key)) Preferences.Set(key, text);
+                mirrored.Add(key);
+            }
+            catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
+            {
+                Log.Warning($"\"{key}\" of the saved copy is unreadable: {error.Message}");
+            }
+        }
+        success?.Invoke();
+    }
+
+    /// <summary>What the store of this device holds in place of one text of the copy.</summary>
+    static Dictionary<string, object> Unpack(string key, string text) => key switch
+    {
+        SpecificKeys.CarsSpecificKey or SpecificKeys.BoostersSpecificKey => CloudZip.GetZippedBoostersOrCarsCard(text),
+        SpecificKeys.LootsSpecificKey => CloudZip.GetLootZippedData(text),
+        SpecificKeys.TutorialSpecificKey => CloudZip.GetZippedTutorialDatas(text),
+        SpecificKeys.MissionSpecificKey => CloudZip.GetZippedMissionDatas(text),
+        _ when SpecificKeys.IsPacked(key) => CloudZip.GetZippedStarLoots(text),
+        _ when PersitentDataTypeName.GetRealValue(text) is { } value && PersitentDataTypeName.GetPersistenDataTypeOfStringValue(text) is var type
+            && PersitentDataTypeName.GetEnumTypeOfPersistentData(type) != PersistentDataType.None => new() { [key] = CloudZip.CastType(value, type) },
+        _ => throw new FormatException("No such type of value."),
+    };
+
+    static void Restore(string key, object value)
+    {
+        if (value is int whole) Preferences.Set(key, whole);
+        else if (value is float number) Preferences.Set(key, number);
+        else Preferences.Set(key, (string)value);
+    }
+
+    static void SendAll(List<string> removed, Action? done, Action? failed)
+    {
+        if (!PlayFabLoginController.IsPlayfabLogged()) { failed?.Invoke(); return; }
+        PackLists();
+        foreach (var key in mirrored.All) waiting.Add(key);
+        SendWaiting(removed, done, failed);
+    }
+
+    /// <summary>Not every change of a list is packed at once.</summary>
+    static void PackLists()
+    {
+        foreach (var (key, text) in new[]
+        {
+            (SpecificKeys.CarsSpecificKey, PlayerProfile.GetSaveStringOfCars(GameData.AllPlayerCarData)),
+            (SpecificKeys.BoostersSpecificKey, PlayerProfile.GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas)),
+            (SpecificKeys.TutorialSpecificKey, CloudZip.ZippedTutorialData()),
+            (SpecificKeys.LootsSpecificKey, LootProfile.GetLootSaveString(LootProfile.GetAllLoots())),
+            (SpecificKeys.StarLootSpecificKey, LootProfile.GetZippedStarLoots()),
+        })
+        {
+            Preferences.Set(key, text);
+            mirrored.Add(key);
+        }
+    }
+
+    // ---- The catalogue of the shop ------------------------------------------------------------------------------
+
+    const float SecondsToNextTry = 3;
+    const int MostTries = 10;
+
+    public static IReadOnlyList<CatalogItem> catalogItems { get; private set; } = [];
+
+    /// <summary>How often the catalogue was asked for.</summary>
+    public static int refreshTime { get; private set; }
+
+    /// <summary>Called with each new catalogue.</summary>
+    public static event Action? CatalogArrived;
+
+    public static void RefreshCatologItems()
+    {
+        refreshTime++;
+        if (!PlayFabLoginController.IsPlayfabLogged()) return;
+        PlayFabLoginController.Client!.ReadCatalog(null, items =>
+        {
+            if (items.Count == 0) { AskAgain(); return; }
+            catalogItems = items;
+            CatalogArrived?.Invoke();
+        }, _ => { if (refreshTime < MostTries) AskAgain(); });
+    }
+
+    static void AskAgain()
+    {
+        var pause = new SceneObject("Pause before the next catalogue");
+        Scenes.Keep(pause);
+        pause.After(SecondsToNextTry, () => { pause.Destroy(); RefreshCatologItems(); });
+    }
+}

@@ -1,0 +1,68 @@
+namespace Kerbstorm;
+
+/// <summary>
+/// Keeps a copy of the player's state at the online service, key by key. What cannot be sent now (the start-up has not
+/// settled yet which copy counts, nobody is signed in, the service did not take it) is noted and sent as soon as it can be.
+/// </summary>
+public static partial class PlayfabCloudStorageController
+{
+    static readonly StoredKeys mirrored = new("MirroredKeys"), waiting = new("NonSavedCloudKeys");
+
+    static PlayfabCloudStorageController() => Statics.EmptiedBy(() => 
+    {
+        IsSettled = false;
+        (catalogItems, refreshTime, CatalogArrived) = ([], 0, null);
+    });
+
+    /// <summary>Set by the start-up when it knows which copy counts. Before, a mere look at the profile could overwrite the better one.</summary>
+    public static bool IsSettled { get; set; }
+
+    static bool CanSend => IsSettled && !PlayerProfile.IsOverrideDatas && PlayFabLoginController.IsPlayfabLogged();
+
+    public static void SaveIntegerData(string key, int value) => SaveData(key, PersitentDataTypeName.Write(value));
+    public static void SaveFloatValue(string key, float value) => SaveData(key, PersitentDataTypeName.Write(value));
+    public static void SaveStringValue(string key, string value, bool appendtypeSing) => SaveData(key, appendtypeSing ? PersitentDataTypeName.Write(value) : value);
+
+    public static void SaveData(string keyValue, string text)
+    {
+        mirrored.Add(keyValue);
+        Send(keyValue, text);
+    }
+
+    public static void DeleteKeyFromPlayfab(string keyValue)
+    {
+        mirrored.Remove(keyValue);
+        Send(keyValue, null);
+    }
+
+    static void Send(string key, string? text)
+    {
+        if (!CanSend) { waiting.Add(key); return; }
+        PlayFabLoginController.Client!.UpdateUserData(new Dictionary<string, string?> { [key] = text }, null,
+            () => SendNonSavedDatasToCloud(), _ => waiting.Add(key));
+    }
+
+    /// <summary>Sends what was noted, as the store holds it by now.</summary>
+    public static void SendNonSavedDatasToCloud(Action? succesfull = null, Action? failedEvent = null)
+    {
+        if (CanSend) SendWaiting([], succesfull, failedEvent); else failedEvent?.Invoke();
+    }
+
+    static void SendWaiting(List<string> removed, Action? done, Action? failed)
+    {
+        var changes = waiting.All.ToDictionary(key => key, InCloudForm);
+        if (changes.Count + removed.Count == 0) { done?.Invoke(); return; }
+        PlayFabLoginController.Client!.UpdateUserData(changes, removed, () =>
+        {
+            foreach (var (key, text) in changes) if (InCloudForm(key) == text) waiting.Remove(key); // unless it changed meanwhile
+            done?.Invoke();
+        }, _ => failed?.Invoke());
+    }
+
+    static string? InCloudForm(string key) => Preferences.Find(key) switch
+    {
+        null => null,
+        string packed when SpecificKeys.IsPacked(key) => packed,
+        var value => PersitentDataTypeName.Write(value),
+    };
+}

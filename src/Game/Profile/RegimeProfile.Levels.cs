@@ -1,0 +1,51 @@
+namespace Kerbstorm;
+
+/// <summary>What a new level opens and announces, and how the highest level is known.</summary>
+public static partial class RegimeProfile
+{
+    const int FirstOffroadLevel = 3, FirstDriftLevel = 7;
+
+    /// <summary>
+    /// Each message goes to the head of the queue. So the player first reads of the new level, then of boosters and cars,
+    /// and then opens the chest.
+    /// </summary>
+    public static void SendNotificationOpenedElements(string regimeId, int reachedLevel)
+    {
+        var boosters = GameData.AllAbilities.FindAll(booster => booster.collectableLevel == reachedLevel);
+        var cars = GameData.AllAvailableCars.FindAll(car => car.collectableLevel == reachedLevel && !car.isPlayerBossCar);
+        GiveRegimeLevelUpChest(regimeId, reachedLevel, boosters.Count > 0 ? MissingBoosters(reachedLevel) : [], FirstOfNewType(reachedLevel), 0);
+        foreach (var car in cars) NotifyController.PlayerProfileEventListenerAddFirst(new CarOpenedMessage { carId = car.CarID }, false);
+        foreach (var booster in boosters) NotifyController.PlayerProfileEventListenerAddFirst(new BoosterOpenedMessage { boosterId = booster.AbilityId }, false);
+        GiveReachedNotification(regimeId);
+    }
+
+    static List<(PlayerBoosterData, int)> MissingBoosters(int level) =>
+        [.. GameData.AllPlayerAbilityDatas.Where(booster => booster.collectableLevel <= level && !booster.isCollected).Select(booster => (booster, 1))];
+
+    /// <summary>At two levels leagues begin to ask for another type of car: nobody shall be without one.</summary>
+    static List<(PlayerCarData, int)> FirstOfNewType(int level)
+    {
+        if (level is not (FirstOffroadLevel or FirstDriftLevel)) return [];
+        var type = level == FirstOffroadLevel ? CarType.Offroad : CarType.Drift;
+        var cars = GameData.AllPlayerCarData.FindAll(car => car.CarType == type);
+        return !cars.Exists(car => car.isCollected) && cars.Find(car => car.collectableLevel <= level) is { } first ? [(first, 1)] : [];
+    }
+
+    public static void GiveReachedNotification(string regimeId) => NotifyController.PlayerProfileEventListenerAddFirst(
+        new LevelUpMessage { levelMessage = "YOU LEVELED UP! IT’S TIME TO SEE WHAT YOU UNLOCKED." }, true);
+
+    public static void GiveDownLevelNotification(string regimeId) => NotifyController.PlayerProfileEventListener(
+        new LevelUpMessage { isLevelDown = true, levelMessage = $"RELEGATED TO {GetRegimeTrophyName(GetRegimeTrophy(regimeId))}" }, true);
+
+    /// <summary>Older versions kept a value for each level reached, or none: then it follows from the trophies.</summary>
+    public static int GetReachedMaximumLevel(string regimeId)
+    {
+        var key = HighestLevelKey(regimeId);
+        if (Preferences.Has(key)) return Preferences.Int(key);
+        var old = Enumerable.Range(1, MaxLevelOfRegime).Where(level => Preferences.Has($"{key}_{level}")).ToArray();
+        if (old.Length < 2 && !Preferences.Has(TrophyKey(regimeId))) return 0;
+        SaveSystem.SetInt(key, old.Length < 2 ? GetRegimeTrophyLevel(Preferences.Int(TrophyKey(regimeId))) : old[^1]);
+        if (old.Length >= 2) foreach (int level in old) Preferences.Delete($"{key}_{level}");
+        return Preferences.Int(key);
+    }
+}

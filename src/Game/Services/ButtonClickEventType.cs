@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum ButtonClickEventType { BaseType, None, Custom, Amplitude, Appflyer, Firebase, GameAnalytics }

@@ -1,0 +1,89 @@
+namespace Kerbstorm;
+
+/// <summary>
+/// The one way in which the game reports events. It also counts the sessions of play: one ends when the window is put away,
+/// the next begins when it is back. For that the component sits in the first scene and stays.
+/// </summary>
+public sealed partial class FirebaseAnalyticController : Component
+{
+    public const string Bootstrap = "Bootstrap", Ftue = "FTUE";
+    const string SessionCountKey = "SessionCount", ActiveDaysKey = "ActiveDays", LastSessionKey = "LastSessionDate", InstallKey = "InstallDate";
+
+    static double timedSince, sessionSince;
+
+    static FirebaseAnalyticController() => Statics.EmptiedBy(() =>
+    {
+        (gameContext, session_id, first_daiy_session, firstSessionStartEventSent) = ("", "", false, false);
+        timedSince = sessionSince = Time.Now;
+    });
+
+    /// <summary>Where the player is: "syncScene", "menuScene" or "raceScene".</summary>
+    public static string gameContext { get; set; } = "";
+    public static string session_id { get; private set; } = "";
+    public static bool first_daiy_session { get; private set; }
+    /// <summary>Before the start-up has begun the first session, coming back to the game begins none.</summary>
+    public static bool firstSessionStartEventSent { get; set; }
+
+    public static int SessionCount { get => Preferences.Int(SessionCountKey); set => Preferences.Set(SessionCountKey, value); }
+    /// <summary>Sessions that were the first of a day.</summary>
+    public static int ActiveDays { get => Preferences.Int(ActiveDaysKey); set => Preferences.Set(ActiveDaysKey, value); }
+
+    // ---- Events ----------------------------------------------------------------------------------------------
+
+    public static void SendLogEvent(string name, params (string Name, object Value)[] parameters) => EventRecord.Add(name, parameters);
+
+    /// <param name="addDuration">Adds "duration": seconds of game time since the last event that had one.</param>
+    public static void SendLogEvent(string name, bool addDuration, params (string Name, object Value)[] parameters)
+    {
+        if (addDuration)
+        {
+            parameters = [.. parameters, ("duration", (float)(Time.Now - timedSince))];
+            ResetTime();
+        }
+        SendLogEvent(name, parameters);
+    }
+
+    public static void ResetTime() => timedSince = Time.Now;
+
+    /// <summary>Belongs to every change of money, boosters or cards.</summary>
+    /// <param name="change">Negative when the player spends.</param>
+    /// <param name="balance">After the change.</param>
+    public static void ResourceChange(string resource, int change, int balance, string context) =>
+        SendLogEvent("ResourceChange", ("resource_name", resource), ("change_amount", change), ("balance", balance), ("context", context));
+
+    public static void GameOpenedWithNotification(string appType, string notificationName) =>
+        SendLogEvent("openedWithNotification", ("AppType", appType), ("NotificationName", notificationName));
+
+    // ---- Sessions --------------------------------------------------------------------------------------------
+
+    protected override void OnPause(bool paused)
+    {
+        if (AdvertisementController.inAd) return;
+        if (paused) SessionEnd(); else if (firstSessionStartEventSent) SesionStart();
+    }
+
+    public static void SesionStart()
+    {
+        sessionSince = Time.Now;
+        firstSessionStartEventSent = true;
+        SessionCount++;
+        session_id = Guid.NewGuid().ToString();
+        first_daiy_session = IsFirstSessionOfDay(GetLastSessionEndData());
+        SaveLastSessionEndData();
+        if (first_daiy_session) ActiveDays++;
+        SendLogEvent("SessionStart", ("first_daily_session", first_daiy_session), ("session_id", session_id));
+    }
+
+    public static void SessionEnd()
+    {
+        SendLogEvent("SessionEnd", ("first_daily_session", first_daiy_session), ("session_id", session_id),
+            ("session_duration", (float)(Time.Now - sessionSince)), ("session_end_reason", "applicationPause"), ("game_context", gameContext));
+        sessionSince = Time.Now;
+    }
+
+    public static string GetLastSessionEndData() => Preferences.Text(LastSessionKey);
+    public static void SaveLastSessionEndData() => Preferences.Set(LastSessionKey, Clock.Write(Clock.Now));
+
+    /// <summary>A whole day lies between the two.</summary>
+    public static bool IsFirstSessionOfDay(string lastSession) => !Clock.TryRead(lastSession, out var last) || Clock.Now - last >= TimeSpan.FromDays(1);
+}

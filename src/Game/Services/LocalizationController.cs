@@ -1,0 +1,22 @@
+namespace Kerbstorm;
+
+/// <summary>The language of the game: at first that of the system, later the one the player chose.</summary>
+public static class LocalizationController
+{
+    public static void InitLocalization()
+    {
+        if (PlayerProfile.IsFirstOpenGame || PlayerProfile.Language == "") PlayerProfile.Language = Device.LanguageName;
+        SwitchLanguage();
+    }
+
+    /// <summary>Follows the stored choice. English stands in for what is not spoken here.</summary>
+    public static void SwitchLanguage()
+    {
+        var chosen = PlayerProfile.Language;
+        Texts.Language = Texts.Languages.FirstOrDefault(language => language.Name == chosen) ?? Texts.Languages.First(language => language.Name == "English");
+        Texts.LoadAll();
+    }
+
+    /// <summary>Answers before it returns, with an empty text when there is none.</summary>
+    public static void GetTranslateText(string tableName, string wordKey, Action<string> completedText) => completedText(Texts.Find(tableName, wordKey));
+}
