@@ -54,8 +54,8 @@ public class SpaceTests : GameTest
     public void A_camera_shows_its_own_space_only_and_loose_things_belong_to_the_first()
     {
         static Model Thing() => new(new Mesh(new MeshBuilder()));
-        var race = Show(new Space { Children = [Thing(), new Camera()] });
-        var card = Show(new Space { Children = [Thing(), Thing(), Thing(), new Camera { Picture = new() }] });
+        var race = Show(new Setting { Children = [Thing(), new Camera()] });
+        var card = Show(new Setting { Children = [Thing(), Thing(), Thing(), new Camera { Picture = new() }] });
         Show(Thing());
         Assert.Equal((2, 3), (Shoot(race.Below<Camera>()!).Models.Count, Shoot(card.Below<Camera>()!).Models.Count));
     }
@@ -63,7 +63,7 @@ public class SpaceTests : GameTest
     [Fact]
     public void Watching_a_busy_scene_makes_no_garbage()
     {
-        Show(new Space { Surroundings = new() { LampsOn = true, Wet = 1, Rain = 1 }, Children =
+        Show(new Setting { Surroundings = new() { LampsOn = true, Wet = 1, Rain = 1 }, Children =
         [
             new Model(new Mesh(new MeshBuilder())), new HeadLamp(), new HeadLamp(), new Trail(), new Line().Circle(5), new Spot(SoftShape.Glow) { AboveRoad = 1 },
             new Particles(SoftShape.Smoke) { Rate = 100, Loops = true },

@@ -2,15 +2,26 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shows the space it stands in, behind the interface or as a picture in it. It looks along its forward axis.</summary>
-public class Camera : Actor
+/// <summary>Shows the setting it stands in, behind the interface or as a picture in it. It looks along its forward axis.</summary>
+public sealed class Camera : Actor
 {
-    static Camera? main;
+    static readonly List<Camera> shown = [];
 
-    static Camera() => Statics.EmptiedBy(() => main = null);
+    /// <summary>All that are in view, in the order in which they came.</summary>
+    public static IReadOnlyList<Camera> Shown => shown;
 
     /// <summary>The first one that looks into the window.</summary>
-    public static Camera? Main => main is { IsShown: true } ? main : main = Scenes.FindAll<Camera>().Find(camera => camera.Picture == null);
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in shown) if (camera.Picture == null) return camera;
+            return null;
+        }
+    }
+
+    protected override void OnShown() => shown.Add(this);
+    protected override void OnHidden() => shown.Remove(this);
 
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;

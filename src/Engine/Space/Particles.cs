@@ -16,7 +16,7 @@ public sealed class Particles(SoftShape shape) : Soft
         public float Life, Size, Growth, Opacity, Turn, TurnSpeed, Rise, Drag, Length;
         public SoftShape Shape;
         public bool Lies;
-        public Space? Space;
+        public Setting? Setting;
     }
 
     static readonly Particle[] thrown = new Particle[Most]; // the newest replaces the oldest
@@ -101,7 +101,7 @@ public sealed class Particles(SoftShape shape) : Soft
         if (count <= 0 || !IsShown) return;
         var toWorld = ToWorld;
         Vector3 forward = Forward, up = Up;
-        var space = Space.Around(this);
+        var setting = Setting.Around(this);
         for (; count > 0; count--)
         {
             float vary = 1 + Variety * Chance(), speed = 1 + Variety * Chance();
@@ -109,7 +109,7 @@ public sealed class Particles(SoftShape shape) : Soft
             {
                 Place = Vector3.Transform(Extent * new Vector3(Chance(), Chance(), Chance()), toWorld),
                 Speed = Drift + forward * (Speed * speed) + new Vector3(Chance(), Chance(), Chance()) * Scatter,
-                Up = up, Colour = Colour, Opacity = Opacity, Shape = Shape, Lies = Lies, Space = space, Born = Time.Now,
+                Up = up, Colour = Colour, Opacity = Opacity, Shape = Shape, Lies = Lies, Setting = setting, Born = Time.Now,
                 Life = Life * vary, Size = Size * vary, Growth = Growth, Rise = Rise, Drag = MathF.Max(Drag, 0.01f), Length = Length,
                 Turn = Tumble == 0 ? 0 : Chance() * MathF.PI, TurnSpeed = Tumble * Chance() * MathF.PI / 180,
             };
@@ -127,7 +127,7 @@ public sealed class Particles(SoftShape shape) : Soft
         foreach (ref var p in thrown.AsSpan())
         {
             float age = (float)(Time.Now - p.Born);
-            if (age >= p.Life || p.Space != shot.Space) continue;
+            if (age >= p.Life || p.Setting != shot.Setting) continue;
             float slowed = MathF.Exp(-p.Drag * age), size = p.Size + p.Growth * age;
             if (size <= 0) continue;
             var place = p.Place + p.Speed * ((1 - slowed) / p.Drag) + new Vector3(0, p.Rise * age * age / 2, 0);

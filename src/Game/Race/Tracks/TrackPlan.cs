@@ -34,7 +34,7 @@ public sealed record TrackPlan(string Asset, string Name, float Length, TrackThe
 
     /// <summary>Everything that stands still on a track. Building takes about a second: call Prepare on another thread while the race loads.</summary>
     /// <param name="layout">1 or 2.</param>
-    public Engine.Scenery Scenery(int layout) => new(scenery =>
+    public Land Land(int layout) => new(scenery =>
     {
         var path = RoadPath.Of(Asset, layout);
         var cells = new Cells(path.Length > 2000 ? 150 : 112);

@@ -4,12 +4,12 @@ namespace Engine;
 /// Land, road and buildings: what never moves. Its meshes are in world coordinates, each small enough to be left out when
 /// it is not in view. Built when it is first looked at; a game without a window never builds it.
 /// </summary>
-public sealed class Scenery : SceneObject
+public sealed class Land : SceneObject
 {
-    readonly Lazy<Scenery> built;
+    readonly Lazy<Land> built;
 
     /// <param name="build">Fills the lists. Runs once, perhaps on another thread.</param>
-    public Scenery(Action<Scenery> build) => built = new(() => { build(this); return this; });
+    public Land(Action<Land> build) => built = new(() => { build(this); return this; });
 
     public List<Mesh> Meshes { get; } = [];
     /// <summary>Mountains and clouds: they throw no shadows.</summary>
