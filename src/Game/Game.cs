@@ -8,6 +8,7 @@ public static class Game
         Typefaces.Load();
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         Scenes.Define("Menu", scene => Gallery.Show("Faces/Buttons", scene));
+        Pictures.Define();
         Gallery.AddPages();
     }
 }

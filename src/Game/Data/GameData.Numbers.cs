@@ -61,7 +61,11 @@ static partial class GameData
     // ---- Figures of a car -------------------------------------------------------------------------------------
 
     /// <summary>The level a boss car shows before it is won: the player's own.</summary>
-    public static int GetBossCarLevel(string carId) => throw new NotImplementedException();
+    public static int GetBossCarLevel(string carId)
+    {
+        var regime = GetCarRegime(carId) ?? throw new ArgumentException($"No regime has the car {carId}.");
+        return Math.Clamp(RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(regime.regimeId)), 1, MaximumCarLevel);
+    }
 
     /// <summary>Growth since level 1, which is 100.</summary>
     public static int GetLevelPercentage(CarRarity rarity, int carLevel) => rarity switch

@@ -32,7 +32,7 @@ static partial class GameData
 
     // ---- Cars -------------------------------------------------------------------------------------------------
 
-    public static RegimeSettings? GetCarRegime(string carId) => AllRegimes.Find(regime => regime.AvailableCars.Exists(car => car.m_CarId == carId));
+    public static RegimeSettings? GetCarRegime(string carId) => AllRegimes.Find(regime => regime.Lists(carId));
     public static CarConfig GetCarConfigWithId(string carId) => AllAvailableCars.First(car => car.m_CarId == carId).GetCarConfig;
     public static string? GetCarID(CarTemplate template) => AllAvailableCars.Find(car => car.m_CarTemplate == template)?.m_CarId;
 

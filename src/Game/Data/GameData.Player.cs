@@ -7,6 +7,9 @@ static partial class GameData
     public static List<PlayerCarData> AllPlayerCarData => AllAvailableCars.ConvertAll(car => PlayerProfile.GetPlayerCarData(car.m_CarId));
     public static List<PlayerBoosterData> AllPlayerAbilityDatas => AllAbilities.ConvertAll(booster => PlayerProfile.GetPlayerAbilityData(booster.AbilityId));
 
+    /// <summary>As things stand now: the player's trophies change.</summary>
+    public static List<RegimeData> GetAllRegimeDatas => AllRegimes.ConvertAll(regime => RegimeProfile.GetRegimeData(regime.regimeId));
+
     public static List<LootObject> GetEndGameResultRewards() => [];
     public static LootObject GetTutorialCarLootObject() => new(AllPlayerCarData.Find(car => car.isCollected)?.carId ?? "s_1", 1);
 }

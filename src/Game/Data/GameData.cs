@@ -14,6 +14,7 @@ public static partial class GameData
     public const int MaxRegimeLevel = 15;
     /// <summary>Its cars are the catalogue, and its level opens boosters.</summary>
     public const string StreetRegimeId = "streetRegime_1";
+    public const string DriftRegimeId = "drift_regime";
     public const string StarLootTutorialLootId = "StarLootTutorialLootId";
     public const int MIN_LEVEL_FOR_CREATING_A_TEAM = 5;
     public const int MAX_MEMBER_COUNT_AT_TEAM = 50;
@@ -79,6 +80,7 @@ public static partial class GameData
     static OpponentProfiles OpponentTables => Table<OpponentProfiles>("Balance/OpponentProfiles/OpponentProfiles");
     static DriftRegimeSettings DriftRegime => Table<DriftRegimeSettings>("Balance/Modes/DriftSettings");
 
+    public static RacerNames BuiltInRacers => Table<RacerNames>("Balance/BuiltIn/RacerNames");
     public static Leagues GetLeagues() => Table<Leagues>("Balance/LeaguesFile/Leagues");
     public static DailyRewardPresets GetDailyRewardPreset() => Table<DailyRewardPresets>("Balance/DailyRewardDatas/DailyRewardPreset");
 

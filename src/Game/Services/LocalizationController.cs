@@ -1,8 +1,10 @@
 namespace Kerbstorm;
 
 /// <summary>The language of the game: at first that of the system, later the one the player chose.</summary>
-public static class LocalizationController
+public sealed class LocalizationController : Singleton<LocalizationController>
 {
+    protected override void AwakeSingleton() => InitLocalization();
+
     public static void InitLocalization()
     {
         if (PlayerProfile.IsFirstOpenGame || PlayerProfile.Language == "") PlayerProfile.Language = Device.LanguageName;

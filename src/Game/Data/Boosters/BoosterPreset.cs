@@ -29,5 +29,5 @@ public class BoosterPreset : Asset
         boosterLevel = 1,
     };
 
-    public PlayerBoosterData GetAbilitySaveData() => throw new NotImplementedException();
+    public PlayerBoosterData GetAbilitySaveData() => PlayerProfile.GetPlayerAbilityData(AbilityId);
 }

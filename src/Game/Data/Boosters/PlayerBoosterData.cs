@@ -25,5 +25,5 @@ public class PlayerBoosterData
     public int NeededAmountCollectedThisLevel => GameData.GetNeededCollectionAmountForThisLevelOfBooster(boosterLevel);
     /// <summary>Cards towards the next level.</summary>
     public int CollectedAmountOfCardAtThisLevel => abilityCollected - GameData.GetNeededBoosterCardAmountForGetThisLevel(boosterLevel - 1);
-    public bool isUnlockable => throw new NotImplementedException();
+    public bool isUnlockable => RegimeProfile.GetRegimeData(GameData.StreetRegimeId).regimeReachedMaxLevel >= collectableLevel;
 }

@@ -46,6 +46,10 @@ public class PlayerCarData
         }
     }
 
-    public bool IsNewCar => throw new NotImplementedException();
-    public bool isUnlockable => throw new NotImplementedException();
+    public bool IsNewCar => PlayerProfile.IsNewCar(carId);
+
+    /// <summary>The player has reached its level, in the regime that it is won in.</summary>
+    public bool isUnlockable =>
+        GameData.AllRegimes.Find(regime => regime.regimeId != GameData.DriftRegimeId && regime.Lists(carId)) is { } home
+        && RegimeProfile.GetRegimeData(home.regimeId).regimeReachedMaxLevel >= collectableLevel;
 }

@@ -15,10 +15,10 @@ partial class Leagues
     public static void SaveLastLeagueName(string name) => Preferences.Set(LastChosenLeague, name);
 
     public static string GetLastCompletedLeagueName() => Preferences.Text(LastCompletedLeagueConstant);
-    public static void SaveLastCompletedLeague(string name) => throw new NotImplementedException();
+    public static void SaveLastCompletedLeague(string name) => SaveSystem.SetString(LastCompletedLeagueConstant, name);
     /// <summary>Whose opening was announced last.</summary>
     public static string GetLastOpenedLeagueName() => Preferences.Text(LastLeagueOpenedConstant);
-    public static void LastLeagueOpenedSave(string name) => throw new NotImplementedException();
+    public static void LastLeagueOpenedSave(string name) => SaveSystem.SetString(LastLeagueOpenedConstant, name);
     public static string GetLastOpenedBossLeagueId() => Preferences.Text(LastBossLeagueOpenedConstant);
-    public static void LastLeagueOpenedBossLeagueId(string leagueId) => throw new NotImplementedException();
+    public static void LastLeagueOpenedBossLeagueId(string leagueId) => SaveSystem.SetString(LastBossLeagueOpenedConstant, leagueId);
 }

@@ -37,6 +37,8 @@ public class RegimeSettings : Asset
 
     public List<CarPreset> AvailableCars { get { m_AvailableCars.RemoveAll(car => car == null); return m_AvailableCars; } }
 
+    public bool Lists(string carId) => AvailableCars.Exists(car => car.m_CarId == carId);
+
     public void AddAvailableCar(CarPreset car)
     {
         m_AvailableCars.Add(car);

@@ -22,5 +22,7 @@ public class GameSettings
     }
 
     /// <summary>Names for opponents: those of real players, if there are enough.</summary>
-    public List<string> BotNames => throw new NotImplementedException();
+    public List<string> BotNames => LeaderBoardController.tenThousundOpponents is { Count: >= FewestOnlineNames } racers
+        ? racers.ConvertAll(racer => racer.racerName)
+        : [.. GameData.BuiltInRacers.BotNames];
 }

@@ -6,5 +6,9 @@ partial class RegimeTrophyPreset
     public const string ProgressClaimed = "ProgressClaimed";
 
     public static List<string> GetClaimedPrizes() => Preferences.Has(ProgressClaimed) ? [.. Preferences.Text(ProgressClaimed).Split('_')] : [];
-    public static void SaveNewClaimProgress(string giftId) => throw new NotImplementedException();
+    public static void SaveNewClaimProgress(string giftId)
+    {
+        var claimed = GetClaimedPrizes();
+        if (!claimed.Contains(giftId)) SaveSystem.SetString(ProgressClaimed, string.Join('_', claimed.Append(giftId)));
+    }
 }
