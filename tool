@@ -2,6 +2,6 @@
 # The developers' workbench. Without arguments it lists its commands.
 set -eu
 cd "$(dirname "$0")"
-./scripts/prepare
-dotnet build src/Tools -c Release -v q --nologo -clp:ErrorsOnly
+./scripts/prepare --window
+./scripts/build src/Tools
 exec artifacts/bin/Tools/release/kerbstorm-tool "$@"

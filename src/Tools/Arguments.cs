@@ -22,5 +22,6 @@ sealed class Arguments
 
     public bool Has(string option) => options.ContainsKey(option);
     public string Text(string option, string otherwise) => options.GetValueOrDefault(option, otherwise);
+    public (int Width, int Height) Size => Text("size", "540x960").Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : (540, 960);
     public float Number(string option, float otherwise) => options.TryGetValue(option, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
 }

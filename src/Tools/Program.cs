@@ -5,6 +5,7 @@ static class Program
     static readonly (string Name, string Usage, Func<Arguments, int> Run)[] commands =
     [
         ("look", LookCommand.Usage, LookCommand.Run),
+        ("drive", DriveCommand.Usage, DriveCommand.Run),
         ("bench", BenchCommand.Usage, BenchCommand.Run),
     ];
 
@@ -12,7 +13,7 @@ static class Program
     {
         Game.Define();
         foreach (var (name, _, run) in commands)
-            if (words.Length > 0 && words[0] == name) return run(new(words[1..], "json"));
+            if (words.Length > 0 && words[0] == name) return run(new(words[1..], "json", "steady"));
         Console.WriteLine("Usage: ./tool COMMAND");
         foreach (var command in commands) Console.WriteLine("  " + command.Usage);
         return words.Length == 0 ? 0 : 1;

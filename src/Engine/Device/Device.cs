@@ -21,6 +21,9 @@ public static class Device
     /// <summary>Language of the system by its English name; English when the game does not speak it.</summary>
     public static string LanguageName => Texts.Languages.FirstOrDefault(language => language.Code == LanguageCode)?.Name ?? "English";
 
+    /// <summary>Somebody will see what is built. Without a window, scenery and models are not worth their time.</summary>
+    public static bool HasWindow { get; set; }
+
     /// <summary>Shows a web page outside the game. The window fills it in; without one nothing opens.</summary>
     public static Action<string> OpenPage { get; set; } = _ => { };
 

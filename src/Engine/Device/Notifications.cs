@@ -10,10 +10,13 @@ public static class Notifications
 
     static readonly List<Planned> planned = [];
 
-    static Notifications() => Statics.EmptiedBy(planned.Clear);
+    static Notifications() => Statics.EmptiedBy(() => { planned.Clear(); Missed.Clear(); });
 
-    /// <summary>How the system shows one: title and text. The window fills it in.</summary>
-    public static Action<string, string> Show { get; set; } = (_, _) => { };
+    /// <summary>How the system shows one: title and text; false when it cannot. The window fills it in.</summary>
+    public static Func<string, string, bool> Show { get; set; } = (_, _) => false;
+
+    /// <summary>Those that the system could not show, for the game to show when the player returns.</summary>
+    public static Queue<(string Title, string Text)> Missed { get; } = [];
 
     public static void Plan(string channel, string title, string text, DateTime at) => planned.Add(new(channel, title, text, at));
     public static void Cancel(string channel) => planned.RemoveAll(message => message.Channel == channel);
@@ -26,7 +29,7 @@ public static class Notifications
             if (planned[i].At > Clock.Now) continue;
             var (_, title, text, _) = planned[i];
             planned.RemoveAt(i);
-            if (!Host.HasFocus) Guarded.Call((title, text), message => Show(message.title, message.text));
+            if (!Host.HasFocus && !Show(title, text)) Missed.Enqueue((title, text));
         }
     }
 }

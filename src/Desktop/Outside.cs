@@ -1,0 +1,26 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Desktop;
+
+/// <summary>What the game asks of other programs on the desktop.</summary>
+static class Outside
+{
+    public static void OpenPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto")) return;
+        if (!Start(new(page.AbsoluteUri) { UseShellExecute = true })) Log.Warning($"No program opens {page.AbsoluteUri}.");
+    }
+
+    /// <summary>False where the desktop has no service for it. The texts are arguments, never part of a command.</summary>
+    public static bool Notify(string title, string text) =>
+        OperatingSystem.IsLinux() ? Start(new("notify-send", ["--app-name=Kerbstorm", "--", title, text]))
+        : OperatingSystem.IsMacOS() && Start(new("osascript",
+            ["-e", "on run texts", "-e", "display notification (item 2 of texts) with title (item 1 of texts)", "-e", "end run", "--", title, text]));
+
+    static bool Start(ProcessStartInfo program)
+    {
+        try { Process.Start(program)?.Dispose(); return true; }
+        catch (Win32Exception) { return false; }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Tools;
+
+/// <summary>How long frames took, in milliseconds.</summary>
+sealed class FrameTimes
+{
+    readonly List<double> times = new(10_000);
+
+    public void Add(TimeSpan time) => times.Add(time.TotalMilliseconds);
+
+    public double Mean => times.Average();
+    public double PerSecond => 1000 / Mean;
+
+    /// <summary>What that share of the frames stayed below.</summary>
+    public double Below(double share) => times.Order().ElementAt(Math.Min(times.Count - 1, (int)(times.Count * share)));
+
+    public override string ToString() => $"{PerSecond:0.0} frames a second, median {Below(.5):0.0} ms, 99 of 100 below {Below(.99):0.0} ms, longest {Below(1):0.0} ms";
+}
