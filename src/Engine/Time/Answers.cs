@@ -12,11 +12,16 @@ public static class Answers
 
     static Answers() => Statics.EmptiedBy(arrived.Clear);
 
+    /// <summary>Called first in each frame, for a connection that hands over its answers when asked. It outlives a restart.</summary>
+    public static Action? Fetch { get; set; }
+
     /// <summary>May be called from any thread.</summary>
     public static void Post(Action answer) => arrived.Enqueue(answer);
 
     internal static void HandOn()
     {
-        for (int count = arrived.Count; count > 0 && arrived.TryDequeue(out var answer); count--) Guarded.Call(answer, answer => answer());
+        int count = arrived.Count; // what the fetched answers post waits for the next frame
+        if (Fetch != null) Guarded.Call(Fetch, fetch => fetch());
+        for (; count > 0 && arrived.TryDequeue(out var answer); count--) Guarded.Call(answer, answer => answer());
     }
 }

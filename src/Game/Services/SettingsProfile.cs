@@ -29,6 +29,13 @@ public static class SettingsProfile
         set { Preferences.Set(SoundKey, value); OnGameSoundStateChanged?.Invoke(value); }
     }
 
+    /// <summary>Tells the listeners and stores nothing: for silence that lasts only a while.</summary>
+    public static void AnnounceSound(bool sound, bool music)
+    {
+        OnGameSoundStateChanged?.Invoke(sound);
+        OnGameMusicStateChanged?.Invoke(music);
+    }
+
     static bool IsOn(string key)
     {
         if (!Preferences.Has(key)) Preferences.Set(key, true);

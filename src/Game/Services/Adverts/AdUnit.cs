@@ -1,0 +1,37 @@
+namespace Kerbstorm;
+
+/// <summary>
+/// One kind of advert, to be loaded and shown. No advertiser is behind it: what it shows is a <see cref="SponsorBreak"/>,
+/// which leads nowhere when clicked and earns nothing. It never answers inside the call that asked.
+/// </summary>
+public sealed class AdUnit(string id, bool rewards)
+{
+    public const string Platform = "Kerbstorm";
+
+    public bool IsReady { get; private set; }
+
+    public required Action Loaded, LoadFailed;
+    /// <summary>The reward comes before the end.</summary>
+    public Action<AdInfo>? Rewarded;
+    public required Action<AdInfo> Displayed, Hidden;
+    public required Action<string, AdInfo> DisplayFailed;
+
+    public void Load() => Answers.Post(() =>
+    {
+        IsReady = Session.Settings.SponsorBreaks;
+        (IsReady ? Loaded : LoadFailed)();
+    });
+
+    public void Show()
+    {
+        var info = new AdInfo(id, rewards ? "rewarded" : "interstitial", Platform, nameof(SponsorBreak));
+        if (!IsReady) { Answers.Post(() => DisplayFailed("None is ready", info)); return; }
+        IsReady = false;
+        Answers.Post(() => Displayed(info));
+        Scenes.Keep(new SponsorBreak(rewards, seenToTheEnd => Answers.Post(() =>
+        {
+            try { if (seenToTheEnd) Rewarded?.Invoke(info); }
+            finally { Hidden(info); } // whatever the screen did with its reward
+        })));
+    }
+}

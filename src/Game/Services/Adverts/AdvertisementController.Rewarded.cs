@@ -1,0 +1,117 @@
+namespace Kerbstorm;
+
+/// <summary>Adverts that pay.</summary>
+public sealed partial class AdvertisementController
+{
+    const float OverlaySeconds = 2;
+
+    /// <summary>Which kind is waiting for its reward.</summary>
+    static bool rewardCoin, rewardedCarAd, rewardQualify;
+
+    /// <summary>The handlers of the three kinds. Each is called once and then forgotten.</summary>
+    public static Action? CoinRewardSuccesfullEvent { get; set; }
+    public static Action? OnSuccesfullCompletedRewardedCardAd { get; set; }
+    public static Action? RewardQualify { get; set; }
+
+    /// <summary>Paid by this service itself, beside what the handler of the coin kind pays.</summary>
+    public static int rewardCoinAmount { get; set; }
+    public static string? RewardedAdEventName { get; private set; }
+    /// <summary>Stays until a screen sets another.</summary>
+    public static PlayfabReportObject? CurrentPlayfabReportObject { get; set; }
+    /// <summary>How many were asked for in this run, by event name.</summary>
+    public static Dictionary<string, int> showedRewardedAdsData { get; } = [];
+
+    public static bool IsRewardedVideoAvailable() => IsReadyOrLoad(Instance.rewarded);
+    public static void LoadRewardedAd() => Instance.rewarded.Load();
+
+    public static void ShowRewardedCoinAd(string eventName, string triggeredPlace, string reward) => ShowRewarded(ref rewardCoin, eventName, triggeredPlace, reward);
+    public static void ShowRewardedCardAd(string eventName, string triggeredPlace, string reward) => ShowRewarded(ref rewardedCarAd, eventName, triggeredPlace, reward);
+    public static void ShowRewardedQualify(string eventName, string triggeredPlace, string reward) => ShowRewarded(ref rewardQualify, eventName, triggeredPlace, reward);
+
+    public static void UpdatedShowedRewardedData(string eventName) => showedRewardedAdsData[eventName] = showedRewardedAdsData.GetValueOrDefault(eventName) + 1;
+
+    static void ShowRewarded(ref bool kind, string eventName, string place, string reward)
+    {
+        AdBanner.SpawnRewardedAdBanner(OverlaySeconds, null);
+        UpdatedShowedRewardedData(eventName);
+        Begin(place, reward);
+        (RewardedAdEventName, kind) = (eventName, true);
+        SettingsProfile.AnnounceSound(false, false);
+        SoundController.Instance.SetGameMusicState(false); // the music of the menu does not listen to that
+        AppFlyerController.SendShowRewarded(eventName, showedRewardedAdsData[eventName]);
+        Instance.rewarded.Show();
+    }
+
+    void OnRewardedAdLoadedEvent() => retryAttempt = 0;
+    void OnRewardedAdLoadFailedEvent() => LoadAgain(rewarded, ++retryAttempt);
+    public static void OnRewardedAdClickedEvent(AdInfo ad) => ReportClick(ad, Rewarded);
+
+    static void OnRewardedAdDisplayedEvent(AdInfo ad)
+    {
+        ReportToService();
+        ReportShown(ad, Rewarded);
+        if (RewardedAdEventName != null) AnalyticController.AdCompleted(RewardedAdEventName);
+    }
+
+    static void OnRewardedAdFailedToDisplayEvent(string reason, AdInfo ad)
+    {
+        inAd = rewardCoin = rewardedCarAd = rewardQualify = false;
+        ReportFailure(ad, Rewarded, reason);
+        RestoreSound();
+        if (RewardedAdEventName != null) AnalyticController.AdCancelled(RewardedAdEventName);
+        LoadRewardedAd();
+    }
+
+    static void OnRewardedAdReceivedRewardEvent(AdInfo ad)
+    {
+        inAd = false;
+        Report("AdComplete", ad, ("revenue", ad.Revenue), ("ad_type", Rewarded), ("ad_unit_id", ad.UnitId), ("ad_impression_id", ad.CreativeId), ("duration", duration));
+        RestoreSound();
+        ReportToService();
+        SoundController.Instance.adRewardAudioSource.Play();
+        if (rewardedCarAd)
+        {
+            OnSuccesfullCompletedRewardedCardAd?.Invoke();
+            OnSuccesfullCompletedRewardedCardAd = null;
+        }
+        if (rewardQualify)
+        {
+            RewardQualify?.Invoke();
+            RewardQualify = null;
+        }
+        if (rewardCoin)
+        {
+            FirebaseAnalyticController.ResourceChange("coin", rewardCoinAmount, PlayerProfile.Coin, "coinAd");
+            PlayerProfile.Coin += rewardCoinAmount;
+            CoinRewardSuccesfullEvent?.Invoke();
+            CoinRewardSuccesfullEvent = null;
+        }
+        rewardCoin = rewardedCarAd = rewardQualify = false;
+    }
+
+    static void OnRewardedAdHiddenEvent(AdInfo ad)
+    {
+        if (rewardCoin || rewardedCarAd || rewardQualify) ForgetReward(); // closed early: the next advert must not pay for this one
+        RestoreSound();
+        LoadRewardedAd();
+    }
+
+    public static void OnRewardedAdRevenuePaidEvent(AdInfo? ad)
+    {
+        if (ad == null) { Log.Warning("Revenue was reported without its advert."); return; }
+        foreach (var name in (string[])["custom_ad_impression", "ad_impression"])
+            FirebaseAnalyticController.SendLogEvent(name, ("ad_platform", AdUnit.Platform), ("ad_source", ad.Network), ("ad_unit_name", ad.UnitId),
+                ("ad_format", ad.Format), ("currency", "USD"), ("value", ad.Revenue));
+    }
+
+    static void ForgetReward()
+    {
+        inAd = rewardCoin = rewardedCarAd = rewardQualify = false;
+        CoinRewardSuccesfullEvent = OnSuccesfullCompletedRewardedCardAd = RewardQualify = null;
+    }
+
+    static void ReportToService()
+    {
+        if (CurrentPlayfabReportObject is { } report) PlayFabLoginController.SendToPlayfabRewardedAddEvent("End", report.PlacementId, report.RewardId);
+    }
+}
