@@ -241,7 +241,7 @@ sealed class SpaceRenderer
         program.Set("model", pose); program.Set("hubs", hubs); program.Set("turns", turns);
         program.Set("lean", new Vector2(model.Roll, model.Pitch) * radians);
         program.Set("lamp", shot.LampLightAt(pose.Translation));
-        program.Set("tint", model.Colour); program.Set("aura", model.Aura); program.Set("opacity", model.Opacity);
+        program.Set("tint", model.Colour); program.Set("polish", model.Gloss); program.Set("aura", model.Aura); program.Set("opacity", model.Opacity);
     }
 
     void DrawLand()

@@ -20,6 +20,8 @@ public class Model : Actor
 
     /// <summary>Multiplies its colours: 1 changes nothing, 0 makes a silhouette.</summary>
     public Vector3 Colour { get; set; } = Vector3.One;
+    /// <summary>Multiplies how much of the sky its glossy parts reflect.</summary>
+    public float Gloss { get; set; } = 1;
     /// <summary>Light that runs round its edges, for a car in rage.</summary>
     public Vector3 Aura { get; set; }
     /// <summary>Below 1 it is a ghost: what stands behind it shows through.</summary>

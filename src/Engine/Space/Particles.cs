@@ -59,6 +59,9 @@ public sealed class Particles(SoftShape shape) : Soft
     /// <summary>Speed of the thrower in the world, which new ones take along.</summary>
     public Vector3 Drift { get; set; }
 
+    /// <summary>Share of the speed of the body it rides on that new ones take along.</summary>
+    public float Inherits { get; set; }
+
     public bool IsPlaying => left > 0;
 
     /// <summary>Hidden, it does nothing.</summary>
@@ -102,13 +105,14 @@ public sealed class Particles(SoftShape shape) : Soft
         var toWorld = ToWorld;
         Vector3 forward = Forward, up = Up;
         var setting = Setting.Around(this);
+        var drift = Inherits > 0 && Above<RigidBody>() is { } body ? Drift + body.Velocity * Inherits : Drift;
         for (; count > 0; count--)
         {
             float vary = 1 + Variety * Chance(), speed = 1 + Variety * Chance();
             thrown[next] = new()
             {
                 Place = Vector3.Transform(Extent * new Vector3(Chance(), Chance(), Chance()), toWorld),
-                Speed = Drift + forward * (Speed * speed) + new Vector3(Chance(), Chance(), Chance()) * Scatter,
+                Speed = drift + forward * (Speed * speed) + new Vector3(Chance(), Chance(), Chance()) * Scatter,
                 Up = up, Colour = Colour, Opacity = Opacity, Shape = Shape, Lies = Lies, Setting = setting, Born = Time.Now,
                 Life = Life * vary, Size = Size * vary, Growth = Growth, Rise = Rise, Drag = MathF.Max(Drag, 0.01f), Length = Length,
                 Turn = Tumble == 0 ? 0 : Chance() * MathF.PI, TurnSpeed = Tumble * Chance() * MathF.PI / 180,

@@ -24,6 +24,9 @@ public sealed class Shot
     public SoftQuads Ground { get; } = new(4000);
     public SoftQuads Air { get; } = new(4000);
 
+    /// <summary>What showers add to the weather of the surroundings.</summary>
+    internal float Rain, Snow;
+
     static readonly Surroundings plain = new();
     readonly Comparison<HeadLamp> nearFirst;
 
@@ -36,6 +39,7 @@ public sealed class Shot
         Setting = Setting.Around(camera);
         Surroundings = Setting?.Surroundings ?? plain;
         Models.Clear(); Lands.Clear(); ForceFields.Clear(); HeadLamps.Clear(); Ground.Clear(); Air.Clear();
+        Rain = Snow = 0;
 
         Particles.DrawThrown(this);
         bool isFirst = Setting == null || Setting == Scenes.Find<Setting>();

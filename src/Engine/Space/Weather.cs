@@ -8,8 +8,9 @@ static class Weather
     public static void Draw(Shot shot)
     {
         var air = shot.Surroundings;
-        if (air.Rain > 0) Fall(shot, (int)(RainDrops * air.Rain), 26);
-        if (air.Snow > 0) Fall(shot, (int)(Flakes * air.Snow), 2.4f);
+        float rain = MathF.Max(air.Rain, shot.Rain), snow = MathF.Max(air.Snow, shot.Snow);
+        if (rain > 0) Fall(shot, (int)(RainDrops * rain), 26);
+        if (snow > 0) Fall(shot, (int)(Flakes * snow), 2.4f);
         if (air.Lightning) Strike(shot);
     }
 

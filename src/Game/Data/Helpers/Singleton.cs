@@ -13,6 +13,9 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
     /// <summary>Stays when scenes change.</summary>
     public bool dontDestroyOnLoad;
 
+    /// <summary>The instance, without making one.</summary>
+    public static T? Existing => instance.IsAlive() ? instance : null;
+
     public static T Instance
     {
         get

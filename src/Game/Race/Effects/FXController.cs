@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>Smoke, skid marks, sparks and crash sounds, lent to the cars of a race.</summary>
-public class FXController : Singleton<FXController>
+public partial class FXController : Singleton<FXController>
 {
     public bool TutorialModeOn;
     public Particles? AsphaltSmokeParticles;
@@ -11,22 +11,118 @@ public class FXController : Singleton<FXController>
     public Particles? confettiParticle;
     public int hitParticleCount = 100;
     public int debrisParticleCount = 100;
+    public int TrackMask, GroundMask;
     public int MaxAudioSources = 10;
     /// <summary>Before the same car is heard crashing again, seconds.</summary>
     public float MinTimeBetweenSounds = 1;
 
+    readonly Actor hitPoolParent = new("Hits"), TrailsHolder = new("Trails"), SoundsHolder = new("Sounds");
+    readonly Queue<Particles> hitPool = [];
+    readonly Queue<Trail> FreeTrails = [];
+    readonly Queue<AudioSource> FreeAudioSources = [];
+    readonly HashSet<CarController> InPlayingCollissionCars = [];
+
+    public int SourceCount { get; private set; }
+
+    /// <summary>What the wheels move and throw their smoke from.</summary>
     public Particles? CurrentAsphaltParticle { get; private set; }
     public Particles? GetAspahaltParticles => AsphaltSmokeParticles;
     public Particles? GetRainTrailParticles => RainTrailParticles;
     public Particles? GetGroundParticles => GroundSmokeParticles;
     public Particles? GetConfettiParticle => confettiParticle;
 
-    protected override void AwakeSingleton() { }
+    /// <summary>The pool of a track scene.</summary>
+    public static SceneObject Make()
+    {
+        Particles smoke = Smoke(), spray = Smoke(), dust = Smoke(), sparks = Hit(), confetti = Confetti();
+        sparks.Active = confetti.Active = false;
+        return new(nameof(FXController))
+        {
+            Children = [smoke, spray, dust, sparks, confetti],
+            Components =
+            [
+                new FXController
+                {
+                    AsphaltSmokeParticles = smoke, RainTrailParticles = spray, GroundSmokeParticles = dust, SparkParticles = sparks, confettiParticle = confetti,
+                },
+            ],
+        };
+    }
 
-    public Trail GetTrail(Vector3 startPosition) => throw new NotImplementedException();
-    public void SetFreeTrail(Trail trail) => throw new NotImplementedException();
-    public Particles? GetHitParticleFromPool() => throw new NotImplementedException();
-    public void AddHitParticleToPoll(Particles particle) => throw new NotImplementedException();
+    protected override void AwakeSingleton()
+    {
+        Object.Add(hitPoolParent);
+        Object.Add(TrailsHolder);
+        Object.Add(SoundsHolder);
+    }
+
+    protected override void OnStarted()
+    {
+        CurrentAsphaltParticle = AsphaltSmokeParticles;
+        CurrentAsphaltParticle?.Active = false;
+        SuitSmokeToTrack();
+        for (int i = 0; i < hitParticleCount; i++) AddHitParticleToPoll(Hit());
+    }
+
+    // ---- Skid marks --------------------------------------------------------------------------------------------
+
+    public Trail GetTrail(Vector3 startPosition)
+    {
+        if (!FreeTrails.TryDequeue(out var trail)) trail = TrailsHolder.Add(SkidMark());
+        trail.Position = startPosition;
+        trail.Active = trail.Grows = true;
+        trail.Clear();
+        return trail;
+    }
+
+    /// <summary>It stays on the road until it has faded.</summary>
+    public void SetFreeTrail(Trail trail)
+    {
+        trail.Grows = false;
+        trail.MoveUnder(TrailsHolder);
+        After(trail.Seconds, () =>
+        {
+            trail.Clear();
+            trail.Active = false;
+            FreeTrails.Enqueue(trail);
+        });
+    }
+
+    // ---- Hits --------------------------------------------------------------------------------------------------
+
+    public Particles? GetHitParticleFromPool() => hitPool.TryDequeue(out var particle) ? particle : null;
     public Particles? GetDebrisParticleFromPool() => null;
-    public void PlayCollisionSound(CarController car, Contact collision) => throw new NotImplementedException();
+
+    public void AddHitParticleToPoll(Particles particle)
+    {
+        particle.Active = false;
+        hitPool.Enqueue(hitPoolParent.Add(particle));
+    }
+
+    public void PlayCollisionSound(CarController car, Contact collision)
+    {
+        if (collision.Other == null || !car.CarIsVisible || InPlayingCollissionCars.Contains(car)) return;
+        if (!FreeAudioSources.TryDequeue(out var source))
+        {
+            if (SourceCount >= MaxAudioSources) { Log.Warning("No free SoundSources"); return; }
+            source = SoundsHolder.Add(new Actor("Crash")).Attach(new AudioSource());
+            SourceCount++;
+        }
+        ((Actor)source.Object).Position = collision.Point;
+        source.Clip = B.SoundSettings.GetAudioClipCollision(collision.Other.Layer) is { } clip ? SoundBank.Find(clip) : null;
+        source.Volume = (collision.RelativeVelocity.Length() / B.SoundSettings.CollisionSoundMultiplier).Clamp();
+        Run(PlayAndFree(source));
+        InPlayingCollissionCars.Add(car);
+        After(MinTimeBetweenSounds, () => InPlayingCollissionCars.Remove(car));
+    }
+
+    IEnumerator<Wait> PlayAndFree(AudioSource source)
+    {
+        if (source.Clip != null)
+        {
+            source.Play();
+            yield return source.Clip.Seconds;
+        }
+        FreeAudioSources.Enqueue(source);
+    }
 }

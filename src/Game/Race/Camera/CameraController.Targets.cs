@@ -1,0 +1,60 @@
+namespace Kerbstorm;
+
+// Which car is followed.
+partial class CameraController
+{
+    CarController? targetController;
+
+    public void SetNewTargetCar(Actor car)
+    {
+        ZoomOut(WidestFieldOfView);
+        (subscribe, follow) = (false, true);
+        if (targetController.IsAlive())
+        {
+            targetController.PositioningCar.OnFinishRaceAction -= OnRaceFinished;
+            targetController.CarSoundController?.SetCarSoundStates(false);
+        }
+        Aim(car);
+        targetController?.PositioningCar.OnFinishRaceAction += OnRaceFinished;
+    }
+
+    /// <summary>The followed car has finished.</summary>
+    public void OnRaceFinished()
+    {
+        if (!otherPlayersFollow) follow &= !GameController.PlayerCar.PositioningCar.IsFinished;
+        else if (passOtherCarsActivated) follow = false;
+        else TargetCar = null;
+    }
+
+    /// <summary>In a moment, goes on to the best car that is still racing.</summary>
+    public void PassOtherCars()
+    {
+        passOtherCarsActivated = true;
+        After(PassOnSeconds, Check);
+    }
+
+    public void Check()
+    {
+        if (GameController.RaceEntity is not RaceEntity { CarsStatistics: { Count: > 0 } cars }) return;
+        // A car that was put out of the race is no longer there to be seen.
+        var next = cars.OrderByDescending(car => car.PositioningCar.GetSafeResetDistance()).FirstOrDefault(car => !car.IsFinished && car.Car.Object.IsShown);
+        foreach (var car in cars) car.Car.CarSoundController?.SetCarSoundStates(false);
+        if (next == null)
+        {
+            Aim(cars.MaxBy(car => car.TotalRaceTime)!.Car.Actor);
+            follow = false;
+            return;
+        }
+        otherPlayersFollow = true;
+        next.PositioningCar.OnFinishRaceAction -= PassOtherCars;
+        next.PositioningCar.OnFinishRaceAction += PassOtherCars;
+        SetNewTargetCar(next.Car.Actor);
+    }
+
+    void Aim(Actor car)
+    {
+        (TargetCar, targetWas, targetController) = (car, car.Position, car.Below<CarController>());
+        targetTurbo = car.Below<TurboVisualManager>();
+        targetController?.CarSoundController?.SetCarSoundStates(true);
+    }
+}
