@@ -49,6 +49,45 @@ public class ContentTests : GameTest
     }
 
     [Fact]
+    public void A_label_follows_the_language_and_falls_back_to_English()
+    {
+        Texts.Add("en", "Sample", new() { ["go"] = "Go", ["stop"] = "Stop" });
+        Texts.Add("de", "Sample", new() { ["go"] = "Und los geht es" });
+        Label go = new("Sample", "go"), stop = new("Sample", "stop"), missing = new("Sample", "none");
+        Show(new Row { Children = [go, stop, missing] });
+        float width = go.Size.X;
+        Texts.Language = Texts.Languages.Single(language => language.Code == "de");
+        Assert.Equal(("Und los geht es", "Stop", ""), (go.Text, stop.Text, missing.Text));
+        Assert.True(go.Size.X > width * 2);
+    }
+
+    [Fact]
+    public void What_is_missing_says_its_name()
+    {
+        var warnings = new List<string>();
+        Log.Warning = warnings.Add;
+        Assert.Null(Template.Find("Popups/Lost"));
+        Assert.Equal("", Texts.Find("LostTable", "key"));
+        Assert.Collection(warnings, first => Assert.Contains("Popups/Lost", first), second => Assert.Contains("LostTable", second));
+        Assert.Contains("LostScene", Assert.Throws<ArgumentException>(() => Scenes.Load("LostScene")).Message);
+    }
+
+    [Fact]
+    public void A_notification_waits_for_its_moment_and_for_the_player_to_look_away()
+    {
+        Notifications.Plan("chests", "Seen", "", Clock.Now.AddSeconds(1));
+        Notifications.Plan("chests", "Away", "", Clock.Now.AddSeconds(3));
+        Notifications.Plan("races", "Cancelled", "", Clock.Now.AddSeconds(3));
+        Notifications.Cancel("races");
+        Host.Advance(2);
+        Host.Focus(false);
+        Host.Advance(2);
+        Host.Focus(true);
+        Host.Advance(0);
+        Assert.Equal("Away", Assert.Single(Notifications.Missed).Title);
+    }
+
+    [Fact]
     public void The_clock_never_runs_backwards_between_runs()
     {
         var late = DateTime.Now.AddDays(2);

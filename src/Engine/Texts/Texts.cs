@@ -49,6 +49,9 @@ public static class Texts
         return Table(English.Code, table)?.GetValueOrDefault(key) ?? "";
     }
 
+    /// <summary>A table that comes from elsewhere than a file.</summary>
+    public static void Add(string language, string table, Dictionary<string, string> texts) => tables[(language, table)] = texts;
+
     /// <summary>Before the first screen, so that no text has to be waited for.</summary>
     public static void LoadAll()
     {

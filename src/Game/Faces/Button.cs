@@ -6,8 +6,10 @@ public sealed class Button : Pressable
     const float Gap = 10;
 
     public Button(string text) => (Text, Size) = (text, new(260, 84));
+    public Button(string table, string key) : this("") => Phrase = new(table, key);
 
-    public string Text { get; set; }
+    public string Text { get => Phrase.Text; set => Phrase = value; }
+    public Phrase Phrase { get; set; }
     public ButtonKind Kind { get; set; } = ButtonKind.Second;
     /// <summary>Before the text.</summary>
     public Picture? Icon { get; set; }
@@ -22,7 +24,7 @@ public sealed class Button : Pressable
         var kind = Interactable ? Kind : ButtonKind.Off;
         var surface = Surface.Of(kind);
         bool big = Area.Height >= 100;
-        var face = Pieces.Raised(canvas, Area, surface, big ? 24 : Radius.Piece, Depth.Lean, lip: kind == ButtonKind.Off ? 3 : big ? 10 : Depth.Lip, pressed: IsHeld, drop: kind != ButtonKind.Off);
+        var face = Pieces.Raised(canvas, Area, surface, big ? 24 : Radius.Piece, Depth.Lean, lip: kind == ButtonKind.Off ? 3 : big ? 10 : Depth.Lip, pressed: IsHeld, lit: IsHovered, drop: kind != ButtonKind.Off);
         var style = big ? Style.Title : Area.Height >= 76 ? Style.Heading : Style.Label;
         var drop = kind is ButtonKind.Primary or ButtonKind.Off ? default : surface.Lip;
         float room = face.Width - 36, middle = face.MidY + 1;
