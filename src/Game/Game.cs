@@ -6,6 +6,7 @@ public static class Game
     public static void Define()
     {
         Typefaces.Load();
+        Pressable.Click = () => SoundController.Instance.OnPressedButton();
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         Scenes.Define("Menu", scene => Gallery.Show("Faces/Buttons", scene));
         Pictures.Define();
