@@ -1,15 +1,146 @@
 namespace Kerbstorm;
 
-/// <summary>What is in a chest.</summary>
+/// <summary>
+/// What is in a chest. Cards go only to cars and boosters that the player can use: open at his level, and with room for them
+/// after those that wait in other chests. Many cards are shared between two.
+/// </summary>
 static partial class GameData
 {
-    public static LootData GetCertainChestData(int level, ChestType chestType) => throw new NotImplementedException();
-    public static LootData GetStarChestData(int level) => throw new NotImplementedException();
-    public static LootData GetWelomeLootData() => throw new NotImplementedException();
-    public static LootData GetTutorialLootData() => throw new NotImplementedException();
-    public static LootData GetLootJustWithCoin() => throw new NotImplementedException();
+    /// <summary>The car of the welcome chest.</summary>
+    public const string WelcomeCarId = "s_72";
+    const int FewestCardsToShare = 4;
 
-    public static ChestContentData GetChestContentData(int level, ChestType chestType) => Table<ChestContent>("Balance/ChestContents/ChestContent").GetChestContent(level, chestType);
-    public static ChestType GetChestTypeCycleValue(int cylcleNumber) => Table<ChestCyle>("Balance/ChestContents/ChestCyle").GetChestType(cylcleNumber);
+    public static LootData GetCertainChestData(int level, ChestType chestType) => FillChest(level, chestType switch
+    {
+        ChestType.TutorialChest => ChestType.Bronze,
+        ChestType.KeyChest => ChestType.Silver,
+        _ => chestType,
+    });
+
+    /// <summary>The next of the cycle.</summary>
+    public static LootData GetStarChestData(int level)
+    {
+        var chest = FillChest(level, GetChestTypeCycleValue(LootProfile.GivenStarChestCount));
+        chest.chestType = chest.ChestType.ToString();
+        return chest;
+    }
+
+    public static LootData GetWelomeLootData() => new()
+    {
+        ChestType = ChestType.WelcomeChest,
+        chestType = nameof(ChestType.WelcomeChest),
+        lootId = StarLootTutorialLootId,
+        giftCoin = 10000,
+        giftDiamond = 15,
+        lootCollectableCar = { lootObjects = [new(WelcomeCarId, 1)] },
+        lootCollectableBooster = { lootObjects = [new(Dice.Pick(AllAbilities.FindAll(booster => booster.collectableLevel < 2)).AbilityId, 1)] },
+    };
+
+    public static LootData GetTutorialLootData() => new()
+    {
+        ChestType = ChestType.TutorialChest,
+        chestType = nameof(ChestType.TutorialChest),
+        lootId = StarLootTutorialLootId,
+        giftDiamond = 35,
+        lootCollectableCar = { lootObjects = [new(GetTutorialCarLootObject().collectableId, 2)] },
+        lootCollectableBooster = { lootObjects = [new("turbo_1", 1), new("sleep_1", 1), new("slick_1", 1)] },
+    };
+
+    public static LootData GetLootJustWithCoin() => new() { lootId = Guid.NewGuid().ToString(), giftCoin = GetLootCoin(PlayerProfile.Coin) };
+
+    public static ChestContentData GetChestContentData(int level, ChestType chestType) => ChestContents.GetChestContent(level, chestType);
+    public static ChestType GetChestTypeCycleValue(int cylcleNumber) => ChestCycle.GetChestType(cylcleNumber);
     public static int GetLootCoin(int playerCoin) => CoinRates.GetLootCoinAmount(playerCoin);
+
+    static LootData FillChest(int level, ChestType kind)
+    {
+        var row = GetChestContentData(level, kind);
+        var unopened = LootProfile.Unopened.ToList();
+        var waitingCars = Waiting(unopened.Select(chest => chest.lootCollectableCar), AllPlayerCarData, car => car.carId);
+        var waitingBoosters = Waiting(unopened.Select(chest => chest.lootCollectableBooster), AllPlayerAbilityDatas, booster => booster.boosterID);
+        var shares = row.carCardPairs.FindAll(share => share.totalAmount > 0).ConvertAll(share => new SeriazablePair<CarRarity, int>(share.CarRarity, share.totalAmount));
+
+        var chest = new LootData { ChestType = kind, lootId = Guid.NewGuid().ToString() };
+        foreach (var (car, count) in GetCarCardDiffrentQuantitiy(StreetLevel, shares, waitingCars))
+            chest.lootCollectableCar.AddLootObject(new(car.carId, count));
+        foreach (var (booster, count) in GetLootBoosterCard(row.boosterAmount, StreetLevel, waitingBoosters, row.BoosterDropRateChance))
+            chest.lootCollectableBooster.AddLootObject(new(booster.boosterID, count));
+        chest.giftCoin = row.coinMinAndMaxValues[0] + Dice.Below(row.coinMinAndMaxValues[1] - row.coinMinAndMaxValues[0]);
+        return chest;
+    }
+
+    /// <summary>Cards of something that the game no longer has are left out.</summary>
+    static List<SeriazablePair<T, int>> Waiting<T>(IEnumerable<LootCollectableData> chests, List<T> records, Func<T, string> id) =>
+    [
+        .. from card in chests.SelectMany(cards => cards.lootObjects)
+           join record in records on card.collectableId equals id(record)
+           select new SeriazablePair<T, int>(record, card.collectAmount),
+    ];
+
+    public static int GetAmountInLootPlayerCarDataCard(PlayerCarData car, List<SeriazablePair<PlayerCarData, int>> waiting) =>
+        waiting.Find(cards => cards.key.carId == car.carId)?.value ?? 0;
+
+    public static int GetBoosterAmountInPairs(PlayerBoosterData booster, List<SeriazablePair<PlayerBoosterData, int>> waiting) =>
+        waiting.Find(cards => cards.key.boosterID == booster.boosterID)?.value ?? 0;
+
+    // ---- Who gets the cards -----------------------------------------------------------------------------------
+
+    /// <param name="seriazablePairs">Cards of each rarity.</param>
+    public static OrderedDictionary<PlayerCarData, int> GetCarCardDiffrentQuantitiy(int collectableLevel,
+        List<SeriazablePair<CarRarity, int>> seriazablePairs, List<SeriazablePair<PlayerCarData, int>> amountInLootCarCards)
+    {
+        int level = Math.Min(collectableLevel, StreetLevel);
+        var candidates = AllPlayerCarData.Where(car => car.collectableLevel <= level && !car.isBosCar && (!car.isPlayerBossCar || car.isCollected)
+            && (car.carId != WelcomeCarId || PlayerProfile.WelcomeChestGived)).ShakeElements();
+        int Missing(PlayerCarData car) => GetMaximumCollectableAmountOfCarCard(car.CarRarity) - car.carCollectedAmount;
+        int Room(PlayerCarData car) => Missing(car) - GetAmountInLootPlayerCarDataCard(car, amountInLootCarCards);
+
+        var given = new OrderedDictionary<PlayerCarData, int>();
+        foreach (var share in seriazablePairs.OrderBy(share => share.value).Reverse())
+        {
+            var cars = candidates.FindAll(car => car.CarRarity == share.key && !given.ContainsKey(car));
+            if (share.value >= FewestCardsToShare) Share(share.value, cars, Room, given);
+            else if (cars.Find(car => Room(car) >= share.value) is { } roomy) given.Add(roomy, share.value);
+            else if (cars.Find(car => Missing(car) > 0) is { } tight && Room(tight) >= 1) given.Add(tight, Room(tight));
+        }
+        return given;
+    }
+
+    /// <summary>Only for boosters that the player has already.</summary>
+    /// <param name="boosterDropRateChance">Percent.</param>
+    public static OrderedDictionary<PlayerBoosterData, int> GetLootBoosterCard(int boosterCardAmount, int collectableLevel,
+        List<SeriazablePair<PlayerBoosterData, int>> boostersInLoot, int boosterDropRateChance)
+    {
+        var given = new OrderedDictionary<PlayerBoosterData, int>();
+        if (Dice.Below(100) >= boosterDropRateChance) return given;
+
+        int level = Math.Min(collectableLevel, StreetLevel), most = GetBoosterMaximumCollectableCount();
+        var candidates = AllPlayerAbilityDatas.Where(booster => booster.collectableLevel <= level && booster.isCollected).ShakeElements();
+        int Room(PlayerBoosterData booster) => most - booster.abilityCollected - GetBoosterAmountInPairs(booster, boostersInLoot);
+
+        if (boosterCardAmount >= FewestCardsToShare) Share(boosterCardAmount, candidates, Room, given);
+        else GiveUpTo(boosterCardAmount, candidates, Room, given);
+        return given;
+    }
+
+    /// <summary>Between two, about half or more to the first. What the first has no room for goes to the second.</summary>
+    static void Share<T>(int cards, List<T> candidates, Func<T, int> room, OrderedDictionary<T, int> given) where T : class
+    {
+        int half = cards / 2;
+        int first = GiveUpTo(half + Dice.Below(half), candidates, room, given);
+        GiveUpTo(cards - first, candidates, room, given);
+    }
+
+    /// <summary>To one candidate, as many as any of them can take. Answers how many that were.</summary>
+    static int GiveUpTo<T>(int cards, List<T> candidates, Func<T, int> room, OrderedDictionary<T, int> given) where T : class
+    {
+        for (; cards >= 1; cards--)
+            if (candidates.Find(candidate => room(candidate) >= cards) is { } taker)
+            {
+                candidates.Remove(taker);
+                given.Add(taker, cards);
+                return cards;
+            }
+        return 0;
+    }
 }

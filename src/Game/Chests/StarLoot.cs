@@ -3,10 +3,12 @@ namespace Kerbstorm;
 /// <summary>A chest in one of the four slots with a timer.</summary>
 public class StarLoot
 {
+    public const string NotStarted = "-";
+
     public int index;
     public string leagueName = "";
-    /// <summary>When it opens; "-" before the timer starts.</summary>
-    public string giveTime = "";
+    /// <summary>When it opens, or <see cref="NotStarted"/>.</summary>
+    public string giveTime = NotStarted;
     public LootData lootData = new();
 
     /// <summary>Diamonds that open it before its timer starts.</summary>

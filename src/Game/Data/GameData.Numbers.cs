@@ -51,7 +51,7 @@ static partial class GameData
 
     // ---- Opponents and odds -----------------------------------------------------------------------------------
 
-    public static int GetOpponentRacerCount(int playerLevel) => Table<RacerCountPreset>("Balance/DropRates/RacerCountPreset").GetRacerCount(playerLevel);
+    public static int GetOpponentRacerCount(int playerLevel) => RacerCounts.GetRacerCount(playerLevel);
     public static List<OP> GetRandomOpponentProfiles(int regimeLevel, int count, List<CarType> carTypes) => OpponentTables.GetRandomOpponentProfiles(regimeLevel, count, carTypes);
     public static List<OP> GetRandomBasicOpponentProfiles(int regimeLevel, int count, List<CarType> carTypes) => OpponentTables.GetRandomBasicOpponentProfiles(regimeLevel, count, carTypes);
     public static Dictionary<CarRarity, int> GetCarDropRates(int regimeLevel) => Table<CarDropRatePreset>("Balance/DropRates/CarDropRates").GetDropRateOfRarityValues(regimeLevel);

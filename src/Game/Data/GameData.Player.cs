@@ -7,6 +7,9 @@ static partial class GameData
     public static List<PlayerCarData> AllPlayerCarData => AllAvailableCars.ConvertAll(car => PlayerProfile.GetPlayerCarData(car.m_CarId));
     public static List<PlayerBoosterData> AllPlayerAbilityDatas => AllAbilities.ConvertAll(booster => PlayerProfile.GetPlayerAbilityData(booster.AbilityId));
 
+    /// <summary>The level that the player's trophies are worth just now.</summary>
+    public static int StreetLevel => RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeData(StreetRegimeId).regimeTrophy);
+
     /// <summary>As things stand now: the player's trophies change.</summary>
     public static List<RegimeData> GetAllRegimeDatas => AllRegimes.ConvertAll(regime => RegimeProfile.GetRegimeData(regime.regimeId));
 

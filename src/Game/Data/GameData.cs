@@ -72,14 +72,17 @@ public static partial class GameData
 
     // ---- Tables, each kept once it was found -------------------------------------------------------------------
 
-    static RegimeTrophyPreset RegimeTrophy => Table<RegimeTrophyPreset>("Balance/UpgradeRates/RegimeTrophyValues");
-    static CarsUpgradeRatePreset CarUpgrades => Table<CarsUpgradeRatePreset>("Balance/UpgradeRates/CarsUpgradeRatePreset");
-    static BoosterUpgradePreset BoosterUpgrades => Table<BoosterUpgradePreset>("Balance/UpgradeRates/BoosterUpgradePreset");
-    static GarageCardUpgradeCoin UpgradePrices => Table<GarageCardUpgradeCoin>("Balance/UpgradeRates/GarageUpgradeCoinAmount");
-    static CoinRatePreset CoinRates => Table<CoinRatePreset>("Balance/CoinRates/CoinRatePreset");
-    static OpponentProfiles OpponentTables => Table<OpponentProfiles>("Balance/OpponentProfiles/OpponentProfiles");
-    static DriftRegimeSettings DriftRegime => Table<DriftRegimeSettings>("Balance/Modes/DriftSettings");
+    public static RegimeTrophyPreset RegimeTrophy => Table<RegimeTrophyPreset>("Balance/UpgradeRates/RegimeTrophyValues");
+    public static CarsUpgradeRatePreset CarUpgrades => Table<CarsUpgradeRatePreset>("Balance/UpgradeRates/CarsUpgradeRatePreset");
+    public static BoosterUpgradePreset BoosterUpgrades => Table<BoosterUpgradePreset>("Balance/UpgradeRates/BoosterUpgradePreset");
+    public static GarageCardUpgradeCoin UpgradePrices => Table<GarageCardUpgradeCoin>("Balance/UpgradeRates/GarageUpgradeCoinAmount");
+    public static CoinRatePreset CoinRates => Table<CoinRatePreset>("Balance/CoinRates/CoinRatePreset");
+    public static OpponentProfiles OpponentTables => Table<OpponentProfiles>("Balance/OpponentProfiles/OpponentProfiles");
+    public static DriftRegimeSettings DriftRegime => Table<DriftRegimeSettings>("Balance/Modes/DriftSettings");
 
+    public static ChestContent ChestContents => Table<ChestContent>("Balance/ChestContents/ChestContent");
+    public static ChestCyle ChestCycle => Table<ChestCyle>("Balance/ChestContents/ChestCyle");
+    public static RacerCountPreset RacerCounts => Table<RacerCountPreset>("Balance/DropRates/RacerCountPreset");
     public static RacerNames BuiltInRacers => Table<RacerNames>("Balance/BuiltIn/RacerNames");
     public static Leagues GetLeagues() => Table<Leagues>("Balance/LeaguesFile/Leagues");
     public static DailyRewardPresets GetDailyRewardPreset() => Table<DailyRewardPresets>("Balance/DailyRewardDatas/DailyRewardPreset");

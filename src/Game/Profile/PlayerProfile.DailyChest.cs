@@ -53,9 +53,8 @@ public static partial class PlayerProfile
     static LootCollectableData ReadCards(string lootId, string idKey, string countKey)
     {
         var cards = new LootCollectableData();
-        void Read(string card, string count) { if (Preferences.Has(card) && Preferences.Has(count)) cards.AddLootObject(new(Preferences.Text(card), Preferences.Int(count))); }
-        for (int j = 0; Preferences.Has($"{lootId}_{j}_{idKey}"); j++) Read($"{lootId}_{j}_{idKey}", $"{lootId}_{j}_{countKey}");
-        Read(idKey, countKey); // an older version kept a single card
+        for (int j = 0; Preferences.Has($"{lootId}_{j}_{idKey}"); j++) cards.AddStored($"{lootId}_{j}_{idKey}", $"{lootId}_{j}_{countKey}");
+        cards.AddStored(idKey, countKey); // an older version kept a single card
         return cards;
     }
 

@@ -3,7 +3,6 @@ namespace Kerbstorm;
 /// <summary>What the trophy road gives. Whether a gift was claimed already is for the caller to know.</summary>
 public static partial class RegimeProfile
 {
-    const string WelcomeCar = "s_72"; // has a gift of its own
     const int MostRandomCards = 100;
 
     /// <summary>
@@ -47,7 +46,7 @@ public static partial class RegimeProfile
         }
         else if (gift.randomCarCardPairs.Count > 0)
         {
-            var cars = GameData.AllPlayerCarData.FindAll(car => car.carId != WelcomeCar && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
+            var cars = GameData.AllPlayerCarData.FindAll(car => car.carId != GameData.WelcomeCarId && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
             foreach (var cards in gift.randomCarCardPairs)
             {
                 int most = GameData.GetMaximumCollectableAmountOfCarCard(cards.key), count = cards.value;
@@ -66,7 +65,7 @@ public static partial class RegimeProfile
         }
         else if (gift.chestTypes.Count > 0)
         {
-            int level = GetRegimeTrophyLevel(GetRegimeTrophy(GameData.StreetRegimeId));
+            int level = GameData.StreetLevel;
             foreach (var chests in gift.chestTypes)
                 for (int i = 0; i < chests.value; i++) shown.loots.Add(GameData.GetCertainChestData(level, chests.key));
         }
