@@ -31,4 +31,7 @@ public class CarConfig
     public float TargetSpeedIfBrakingGround = 20;
     /// <summary>What soft ground takes per second and wheel, m/s.</summary>
     public float BrakingSpeedOneWheelTime = 2;
+
+    /// <summary>Every car owns one. Curve and gears are never changed, and stay shared.</summary>
+    public CarConfig Copy() => (CarConfig)MemberwiseClone();
 }

@@ -3,6 +3,18 @@ namespace Kerbstorm;
 /// <summary>Drives a car along its lane, the player's too.</summary>
 public partial class DriftAIControl : AIControlBase
 {
+    /// <summary>Drag under throttle. It, not the gearbox, limits the top speed.</summary>
+    const float RollingDrag = 0.047f;
+    /// <summary>A faster car that lifts off is held back by drag, km/h.</summary>
+    const float CoastingSpeed = 60;
+    /// <summary>Share of the way that a quick reaction covers in one step.</summary>
+    const float QuickBlend = 15 * Time.Step;
+    const float SoftStartMultiplier = 0.3f;
+    const float SmallestDragMultiplier = 0.1f;
+
+    /// <summary>Without the multiplier, which would otherwise be applied on top of itself at every step.</summary>
+    float plainDrag;
+
     public bool NeedBrake;
     public AiConfig AiConfig = null!;
     public bool TutorialModeOn;
@@ -49,5 +61,102 @@ public partial class DriftAIControl : AIControlBase
     public WaypointCircuit Circuit => PositioningCar.Circuit;
     public bool CarInRage => Car.CarAbilityController?.dontStopifCarisInfrontOfthisCar ?? false;
 
-    public void SwitchToNextLane(bool toRight) => throw new NotImplementedException();
+    public void SwitchToNextLane(bool toRight) =>
+        assignedLaneType = (LaneType)Math.Clamp((int)assignedLaneType + (toRight ? 1 : -1), (int)LaneType.Left, (int)LaneType.Right);
+
+    protected override void OnCreated()
+    {
+        Car = Object.Get<CarController>();
+        RB.Touches += MakeRoom;
+        RB.TriggerEntered += NoteTutorialTurbo;
+    }
+
+    protected override void OnStarted()
+    {
+        if (DragMultiplier < SmallestDragMultiplier) DragMultiplier = 1;
+        AiConfig = TutorialModeOn ? TutorialRegimeSettings!.GetAiConfig : WorldLoading.AiConfig;
+        sensor = new(Car.Actor, SensorLength, sensorOffset: 1, angle: 2);
+    }
+
+    protected override void OnStep()
+    {
+        if (!TutorialModeOn && !(GameController.InGameScene && GameController.RaceIsStarted)) return;
+        if (stop) Car.UpdateControls(0, 0, brake: true);
+        else if (TutorialModeOn) { departureAccelerationSensivityMultiplier = 1; Drive(); }
+        else if (!departure) Depart();
+        else Drive();
+    }
+
+    void Depart()
+    {
+        LookAhead();
+        var position = RB.Position;
+        bool leftIsNearer = Vector3.DistanceSquared(TargetPoint1.oppositeNormalPosition, position) < Vector3.DistanceSquared(TargetPoint1.normalPosition, position);
+        assignedLaneType = leftIsNearer ? LaneType.Left : LaneType.Right;
+        departure = true;
+        Run(StartSoftly());
+    }
+
+    IEnumerator<Wait> StartSoftly()
+    {
+        if (!OverrideDepartureAccelSensitivity) departureAccelerationSensivityMultiplier = SoftStartMultiplier;
+        yield return Dice.Between(0.3f, 0.6f);
+        (departureAccelerationSensivityMultiplier, departureFinish) = (1, true);
+    }
+
+    void Drive()
+    {
+        bool seesCarAhead = !TutorialModeOn && sensor.UpdateEscapeSensor(ref ways, ref seen, SensorLayerMask, SensorOriginYOffset);
+        float dragBefore = plainDrag, angularDragBefore = RB.AngularDrag;
+
+        LookAhead();
+        TargetPoint = (TargetPoint1.On(assignedLaneType) + TargetPoint2.On(assignedLaneType)) / 2;
+        var aim = Vector3.Transform(TargetPoint - RB.Position, Quaternion.Conjugate(RB.Rotation));
+        SetThrottle(aim);
+        SetDrag();
+        float heading = float.RadiansToDegrees(MathF.Atan2(aim.X, aim.Z));
+        Horizontal = Steering.MoveTowards(Horizontal, Math.Clamp(heading / Car.CarConfig.MaxSteerAngle, -1, 1), SetSteerAngleSensitivity * Time.Step);
+        Car.UpdateControls(Horizontal, Vertical, brake: false);
+
+        if (MindsTraffic)
+        {
+            (leftOpen, rightOpen, forwardOpen) = (ways.WayToLeft, ways.WayToRight, ways.WayOpen);
+            if (seesCarAhead) AvoidCarAhead(dragBefore, angularDragBefore);
+        }
+        RB.Drag = plainDrag * DragMultiplier;
+    }
+
+    void LookAhead()
+    {
+        float progress = PositioningCar.GetSafeProgressDistance(), speed = LookAheadSpeedFactor * Car.CurrentSpeed;
+        TargetPoint1 = Circuit.GetRoutePoint(progress + LookAheadForTargetOffset1 + LookAheadForTargetFactor1 * speed);
+        TargetPoint2 = Circuit.GetRoutePoint(progress + LookAheadForTargetOffset2 + LookAheadForTargetFactor2 * speed);
+    }
+
+    /// <summary>The sharper the turn, the lower the wanted speed. The driver only lifts off, and never brakes.</summary>
+    void SetThrottle(Vector3 aim)
+    {
+        float sharpness = Math.Min(Steering.Angle(Vector3.UnitZ, aim) / LookAngleSppedFactor, 1);
+        float missing = float.Lerp(MaxSpeed, MinSpeed, sharpness) - Car.SpeedInKPH;
+        float gain = missing < 0 ? BrakeSensitivity : AccelSensitivity * departureAccelerationSensivityMultiplier;
+        Vertical = Math.Clamp(missing * gain, NeedBrake ? -1 : 0, 1);
+    }
+
+    void SetDrag()
+    {
+        if (Vertical == 0 && Car.SpeedInKPH > CoastingSpeed)
+        {
+            float coasting = MaxSpeed / 1000;
+            plainDrag = float.Lerp(plainDrag, coasting, QuickBlend);
+            RB.AngularDrag = float.Lerp(RB.AngularDrag, coasting, QuickBlend);
+        }
+        else plainDrag = RB.AngularDrag = RollingDrag;
+    }
+
+    void NoteTutorialTurbo(Collider trigger)
+    {
+        if (!RaceSettings.IsTutorial || trigger.Tag != Tags.TutorialTurbo) return;
+        Log.Debug("Trigger tutorial turbo");
+        tutorialTurboTrigger = true;
+    }
 }

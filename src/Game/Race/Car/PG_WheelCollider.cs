@@ -1,14 +1,59 @@
 namespace Kerbstorm;
 
-/// <summary>Changes the set-up of a wheel.</summary>
+/// <summary>Reads and changes the set-up of a wheel.</summary>
 public class PG_WheelCollider : Component
 {
+    public const float maxSpring = 60000, maxDamper = 10000;
+    public const float minExtremumValue = 0.7f, maxExtremumValue = 4.5f;
+
     public PG_WheelColliderConfig WheelConfig;
 
-    public WheelCollider WheelCollider => throw new NotImplementedException();
+    WheelCollider? m_WheelCollider;
 
-    public void UpdateStiffness(float forward, float sideways) => throw new NotImplementedException();
-    public void UpdateConfig(PG_WheelColliderConfig config) => throw new NotImplementedException();
+    public WheelCollider WheelCollider => m_WheelCollider ??= Object.Get<WheelCollider>();
+    public RigidBody? RB => field ??= Object.Above<RigidBody>();
+
+    public void UpdateStiffness(float forward, float sideways)
+    {
+        WheelCollider.ForwardFriction = WheelCollider.ForwardFriction with { Stiffness = forward };
+        WheelCollider.SidewaysFriction = WheelCollider.SidewaysFriction with { Stiffness = sideways };
+    }
+
     public void UpdateConfig() => UpdateConfig(WheelConfig);
-    public bool CheckFirstEnable() => throw new NotImplementedException();
+
+    /// <summary>The two friction values are only kept: grip is changed through the stiffness.</summary>
+    public void UpdateConfig(PG_WheelColliderConfig config)
+    {
+        if (RB == null) { Log.Error(new InvalidOperationException("WheelCollider without attached RigidBody")); return; }
+        (WheelConfig.ForwardFriction, WheelConfig.SidewaysFriction) = (config.ForwardFriction, config.SidewaysFriction);
+        if (!config.IsFullConfig) return;
+        var wheel = WheelCollider;
+        (wheel.Mass, wheel.Radius, wheel.WheelDampingRate) = (config.Mass, config.Radius, config.WheelDampingRate);
+        (wheel.SuspensionDistance, wheel.ForceAppPointDistance, wheel.Center) = (config.SuspensionDistance, config.ForceAppPointDistance, config.Center);
+        wheel.SuspensionSpring = new(maxSpring * config.Spring.Clamp(), maxDamper * config.Damper.Clamp(), config.TargetPoint);
+    }
+
+    /// <summary>Notes down how the wheel is set up, unless it was in use before.</summary>
+    public bool CheckFirstEnable()
+    {
+        if (m_WheelCollider != null) return false;
+        var wheel = WheelCollider;
+        WheelConfig = new()
+        {
+            Mass = wheel.Mass,
+            Radius = wheel.Radius,
+            WheelDampingRate = wheel.WheelDampingRate,
+            SuspensionDistance = wheel.SuspensionDistance,
+            ForceAppPointDistance = wheel.ForceAppPointDistance,
+            Center = wheel.Center,
+            Spring = wheel.SuspensionSpring.Spring / maxSpring,
+            Damper = wheel.SuspensionSpring.Damper / maxDamper,
+            TargetPoint = wheel.SuspensionSpring.TargetPosition,
+            ForwardFriction = Share(wheel.ForwardFriction),
+            SidewaysFriction = Share(wheel.SidewaysFriction),
+        };
+        return true;
+
+        static float Share(WheelFrictionCurve grip) => (grip.ExtremumValue - minExtremumValue) / (maxExtremumValue - minExtremumValue);
+    }
 }

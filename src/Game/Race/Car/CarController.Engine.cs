@@ -1,0 +1,116 @@
+namespace Kerbstorm;
+
+/// <summary>Engine, rev limiter and gearbox. Boosters, perks and the catch-up act on the torque, never on the speed itself.</summary>
+partial class CarController
+{
+    const int Reverse = -1, Neutral = 0;
+    /// <summary>Added to the wheels' own, so that a standing car can pull away.</summary>
+    const float ClutchRpm = 20;
+
+    Sequence? downGrade;
+
+    /// <summary>Reverse, neutral, then the forward gears; with the main ratio.</summary>
+    public List<float> AllGearsRatio { get; private set; } = [];
+    public int FirstDriveWheel { get; private set; }
+    public int LastDriveWheel { get; private set; }
+    public float CutOffTimer { get; private set; }
+    /// <summary>Of one driven wheel, before the factors.</summary>
+    public float m_MaxMotorTorque { get; private set; }
+
+    public float GetExternalSpeedCross => Math.Max(1, Math.Min(TurboMutiplier * RageSpeedCross, MaximumExternalCross));
+    public float MaxMotorTorque => m_MaxMotorTorque * GetExternalSpeedCross * SleepMultiplier * CatchupMultiplier * (1 - downGradeSpeedPercentage);
+
+    int DriveWheelCount => LastDriveWheel - FirstDriveWheel + 1;
+    float GearRatio => AllGearsRatio[CurrentGearIndex];
+    float RpmBlend => Math.Clamp(CarConfig.RpmEngineToRpmWheelsLerpSpeed * Time.Step, 0, 1);
+
+    /// <summary>An opponent's perk takes a share of the torque for a while. A weaker one does not replace a stronger one.</summary>
+    public void DownGradeNearPerkEffect(Perk otherCarsPerk, float downSpeedPercentage, float duration)
+    {
+        if (downSpeedPercentage <= downGradeSpeedPercentage || !Object.IsShown) return;
+        downGradeSpeedPercentage = Math.Clamp(downSpeedPercentage, 0, 1);
+        downGrade?.Stop();
+        CarAbilityController?.OnExposedOtherCarPerk?.Invoke(otherCarsPerk);
+        downGrade = Run(Recover());
+
+        IEnumerator<Wait> Recover()
+        {
+            yield return duration;
+            (downGradeSpeedPercentage, downGrade) = (0, null);
+        }
+    }
+
+    void SetUpDrive()
+    {
+        (FirstDriveWheel, LastDriveWheel) = CarConfig.DriveType switch { DriveType.AWD => (0, 3), DriveType.FWD => (0, 1), _ => (2, 3) };
+        m_MaxMotorTorque = CarConfig.MaxMotorTorque / DriveWheelCount;
+        AllGearsRatio = [CarConfig.ReversGearRatio * CarConfig.MainRatio, 0, .. CarConfig.GearsRatio.Select(ratio => ratio * CarConfig.MainRatio)];
+    }
+
+    void RunEngine()
+    {
+        if (InCutOff && CutOffTimer > 0)
+        {
+            CutOffTimer -= Time.Step;
+            EngineRPM = float.Lerp(EngineRPM, GetInCutOffRPM, RpmBlend);
+        }
+        else InCutOff = false;
+
+        if (GameController.InGameScene && !GameController.RaceIsStarted)
+        {
+            Rev(CurrentAcceleration > 0 ? GetMaxRPM : GetMinRPM, Math.Clamp(Time.Step * rpmCross, 0, 1));
+            return;
+        }
+
+        float wheelRpm = 0;
+        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++) wheelRpm += Wheels[i].WheelCollider.Rpm / DriveWheelCount;
+        Rev(Math.Clamp(Math.Abs((wheelRpm + ClutchRpm) * GearRatio), GetMinRPM, GetMaxRPM), RpmBlend);
+        if (EngineRPM >= CarConfig.CutOffRPM) return; // the torque of the last step stays on the wheels
+
+        bool isBraking = CurrentAcceleration * CarDirection < 0;
+        CurrentBrake = isBraking ? CarConfig.MaxBrakeTorque : 0;
+        if (!isBraking) DriveWheels(wheelRpm);
+        if (!CarConfig.AutomaticGearBox) return;
+        ShiftByRpm();
+        ChooseDirection();
+    }
+
+    void Rev(float rpm, float blend)
+    {
+        if (!InCutOff) EngineRPM = float.Lerp(EngineRPM, rpm, blend);
+        if (EngineRPM >= CarConfig.CutOffRPM) (InCutOff, CutOffTimer) = (true, CarConfig.CutOffTime);
+    }
+
+    void DriveWheels(float wheelRpm)
+    {
+        float torque = CurrentAcceleration * (CarConfig.MotorTorqueFromRpmCurve?.Evaluate(EngineRPM / 1000) ?? 0) * MaxMotorTorque * GearRatio;
+        bool hasRevsLeft = Math.Abs(wheelRpm) * GearRatio <= GetMaxRPM;
+        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++)
+        {
+            var wheel = Wheels[i].WheelCollider;
+            wheel.MotorTorque = hasRevsLeft && wheel.Rpm <= GearRatio * EngineRPM ? torque : 0;
+        }
+    }
+
+    void ShiftByRpm()
+    {
+        bool isSpinning = false;
+        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++) isSpinning |= Wheels[i].CurrentForwardSleep > CarConfig.MaxForwardSlipToBlockChangeGear;
+
+        float oldRatio = GearRatio;
+        if (!isSpinning && EngineRPM > CarConfig.RpmToNextGear && CurrentGear >= Neutral && CurrentGearIndex < AllGearsRatio.Count - 1)
+        {
+            if (CurrentGear++ is 2 or 4) BackFireAction?.Invoke();
+        }
+        else if (EngineRPM < CarConfig.RpmToPrevGear && CurrentGear > Neutral && (CurrentGear != 1 || EngineRPM <= GetMinRPM)) CurrentGear--;
+        else return;
+        if (oldRatio != 0 && GearRatio != 0) EngineRPM = float.Lerp(EngineRPM, EngineRPM * GearRatio / oldRatio, RpmBlend);
+    }
+
+    void ChooseDirection()
+    {
+        if (CarDirection <= 0 && CurrentAcceleration < 0) CurrentGear = Reverse;
+        else if (CarDirection >= 0 && CurrentAcceleration > 0 && CurrentGear <= Neutral) CurrentGear = 1;
+        else if (CarDirection == 0 && CurrentAcceleration == 0) CurrentGear = Neutral;
+    }
+}
