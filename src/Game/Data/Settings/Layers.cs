@@ -4,4 +4,5 @@ namespace Kerbstorm;
 public static class Layers
 {
     public const int Default = 0, Car = 8, Road = 9, BrakingGround = 10, Wall = 11;
+    public const int CarMask = 1 << Car, RoadMask = 1 << Road, GroundMask = RoadMask | 1 << BrakingGround;
 }

@@ -114,7 +114,7 @@ public partial class CarController : Component
 
     protected override void OnCreated()
     {
-        if (GameController.InMainMenuScene) { StandAsModel(); return; }
+        if (!GameController.InGameScene && GameController.InMainMenuScene) { StandAsModel(); return; }
         RefreshCenterOfMass();
         foreach (var wheel in Wheels) wheel.WheelCollider.ConfigureSubsteps(speedThreshold: 40, stepsBelow: 13, stepsAbove: 8);
         SetUpDrive();

@@ -35,10 +35,10 @@ partial class CarTemplate
                 new BoxCollider { Size = new(shape.Width, HullHeight, shape.Length), Center = new(0, Waist, 0) },
                 // A step runs through these three in this order.
                 new PositioningCar(),
-                new DriftAIControl { SensorLayerMask = 1 << Layers.Car },
+                new DriftAIControl { SensorLayerMask = Layers.CarMask },
                 car,
                 new CarResetter { RoadLayerMask = B.LayerSettings.RoadMask },
-                new CarTransparentMaker { CarMask = 1 << Layers.Car },
+                new CarTransparentMaker { CarMask = Layers.CarMask },
             ],
             Children =
             [
@@ -52,6 +52,7 @@ partial class CarTemplate
                 new CarAbilityController(),
             ],
         });
+        car.AddLooks(Engine);
         return car;
     }
 
@@ -63,7 +64,7 @@ partial class CarTemplate
             ForceAppPointDistance = 0.5f,
             ForwardFriction = forwardGrip,
             SidewaysFriction = sidewaysGrip,
-            GroundMask = B.LayerSettings.RoadMask | B.LayerSettings.BrakingGroundMask,
+            GroundMask = Layers.GroundMask,
         };
         float sag = Mass * -Physics.Gravity.Y / (4 * wheel.SuspensionSpring.Spring); // of the standing car
         wheel.Center = new(0, wheel.Radius + wheel.SuspensionDistance - sag, 0);

@@ -16,7 +16,7 @@ public class Wheel(CarController car, int index, WheelCollider collider)
     public bool IsRear => index >= 2;
     public WheelCollider WheelCollider => collider;
     /// <summary>The model of which the wheel that is seen is a part.</summary>
-    public Model? WheelView => car.BaseView;
+    public Model? WheelView => car.Body;
 
     public float CurrentForwardSleep { get; private set; }
     public float CurrentSidewaysSleep { get; private set; }
@@ -38,7 +38,10 @@ public class Wheel(CarController car, int index, WheelCollider collider)
     {
         get
         {
-            if ((field ??= Mount.Below<PG_WheelCollider>()) == null) (field = Mount.Attach(new PG_WheelCollider())).CheckFirstEnable();
+            field ??= Mount.Below<PG_WheelCollider>();
+            if (field != null) return field;
+            field = Mount.Attach(new PG_WheelCollider());
+            field.CheckFirstEnable();
             return field;
         }
     }

@@ -34,7 +34,7 @@ public class CarTransparentMaker : Component
     {
         IsTransparent = false;
         CarController.CarAbilityController?.ActivateExposableAndUsage();
-        if (CarController.BaseView is { } body) body.Opacity = 1;
+        if (CarController.Body is { } body) body.Opacity = 1;
         SortOutCollisions();
     }
 
@@ -42,7 +42,7 @@ public class CarTransparentMaker : Component
     {
         if (!IsTransparent) return;
         ghostFor += Time.Delta;
-        if (CarController.BaseView is { } body) body.Opacity = float.Lerp(Faintest, Clearest, Math.Abs(ghostFor % BlinkSeconds / BlinkSeconds * 2 - 1));
+        if (CarController.Body is { } body) body.Opacity = float.Lerp(Faintest, Clearest, Math.Abs(ghostFor % BlinkSeconds / BlinkSeconds * 2 - 1));
         if (ghostFor < LeastGhostTime || (sinceTest += Time.Delta) <= TestInterval) return;
         sinceTest = 0;
         if (HasRoom()) SetDefault();
