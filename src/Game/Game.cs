@@ -11,5 +11,6 @@ public static class Game
         Scenes.Define("Menu", scene => Gallery.Show("Faces/Buttons", scene));
         Pictures.Define();
         Gallery.AddPages();
+        CarPages.Define();
     }
 }

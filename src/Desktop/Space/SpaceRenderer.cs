@@ -14,6 +14,7 @@ sealed class SpaceRenderer
     const int FixedUnit = 10, MovingUnit = 11, SoftUnit = 1;
     const int LandShadows = 4096, MovingShadows = 2048;
     const int MostHeadLamps = 6;
+    const float UsualFieldOfView = 55;
     const float FarAway = 26;                      // metres from which a coarser copy will do
     const float ShadowReach = 60, ShadowStep = 13; // metres: how far moving things throw shadows; the extent of their map grows in steps
 
@@ -58,6 +59,7 @@ sealed class SpaceRenderer
         scene.Resize(Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
         var air = shot.Surroundings;
         Rlgl.DisableColorBlend();
+        PrepareModels();
         DrawLandShadows();
         DrawMovingShadows();
 
@@ -89,6 +91,13 @@ sealed class SpaceRenderer
         Rlgl.DisableFramebuffer();
         Rlgl.DisableVertexArray(); Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha); Rlgl.EnableColorBlend(); Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>New models are built side by side and with all their copies, so that none stalls a later frame.</summary>
+    void PrepareModels()
+    {
+        if (shot.Models.TrueForAll(static model => model.IsPrepared)) return;
+        Parallel.ForEach(shot.Models, model => model.Prepare());
     }
 
     // ---- Shadows ------------------------------------------------------------------------------------------------
@@ -145,12 +154,15 @@ sealed class SpaceRenderer
 
     bool ThrowsShadow(Model model)
     {
-        if (!model.ThrowsShadow || model.Opacity < 0.5f) return false;
+        if (!Device.DrawsShadows || !model.ThrowsShadow || model.Opacity < 0.5f) return false;
         var place = model.Position;
         float reach = model.Radius + 8;            // its shadow may be in view while it is not
-        return Vector3.DistanceSquared(place, shot.View.Eye) < (ShadowReach + reach) * (ShadowReach + reach)
+        return SeemsAway(place) < ShadowReach + reach
             && shot.View.Sees(place - new Vector3(reach), place + new Vector3(reach));
     }
+
+    /// <summary>Metres; less through a lens that is narrower than usual.</summary>
+    float SeemsAway(Vector3 place) => Vector3.Distance(place, shot.View.Eye) * MathF.Min(1, shot.Camera.FieldOfView / UsualFieldOfView);
 
     // ---- The scene ----------------------------------------------------------------------------------------------
 
@@ -204,7 +216,7 @@ sealed class SpaceRenderer
             if (model.Opacity < 1 != ghosts || !shot.View.Sees(place - new Vector3(model.Radius), place + new Vector3(model.Radius))) continue;
             var pose = model.ToWorld;
             SetModel(program, model, pose);
-            var mesh = Vector3.DistanceSquared(place, shot.View.Eye) > FarAway * FarAway && model.Far is { } far ? far : model.Mesh!;
+            var mesh = SeemsAway(place) > FarAway && model.Far is { } far ? far : model.Mesh!;
             if (ghosts)
             {
                 // Its nearest surface alone shows: the depth comes first.
@@ -337,7 +349,7 @@ sealed class SpaceRenderer
         {
             Rlgl.EnableFramebuffer((pass % 2 == 0 ? softer : soft).Framebuffer);
             OpenGl.Bind(0, pass == 0 ? scene.Texture : (pass % 2 == 0 ? soft : softer).Texture);
-            soften.Set("reach", new Vector2(1f / width, 1f / height) * (0.5f + pass * reach * 1.6f));
+            soften.Set("reach", new Vector2(1f / width, 1f / height) * (0.5f + pass * reach * 0.7f));
             soften.Set("threshold", pass == 0 && effects.Blur == 0 ? 0.75f : 0);
             Screen();
         }

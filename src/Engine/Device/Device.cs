@@ -23,6 +23,8 @@ public static class Device
 
     /// <summary>Somebody will see what is built. Without a window, scenery and models are not worth their time.</summary>
     public static bool HasWindow { get; set; }
+    /// <summary>Off: what moves throws no shadow, which a weak device is glad of.</summary>
+    public static bool DrawsShadows { get; set; } = true;
 
     /// <summary>Shows a web page outside the game. The window fills it in; without one nothing opens.</summary>
     public static Action<string> OpenPage { get; set; } = _ => { };

@@ -29,16 +29,21 @@ public sealed class Line : Soft
         var toWorld = ToWorld;
         var up = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, toWorld));
         var from = Vector3.Transform(IsClosed ? Points[^1] : Points[0], toWorld);
+        var sideBefore = IsClosed ? Side(up, from - Vector3.Transform(Points[^2], toWorld)) : default;
         for (int i = IsClosed ? 0 : 1; i < Points.Count; i++)
         {
             var to = Vector3.Transform(Points[i], toWorld);
             if (!Lies) shot.Air.Ribbon(shot.View, Shape, from, to, Width / 2, Colour, Opacity, Opacity);
             else if (from != to)
             {
-                var side = Vector3.Normalize(Vector3.Cross(up, to - from)) * (Width / 2);
-                shot.Ground.Add(Shape, from - side, from + side, to + side, to - side, Colour, Opacity, Opacity);
+                // Each piece begins as the last one ended, or bends would show gaps.
+                Vector3 side = Side(up, to - from), start = sideBefore == default ? side : sideBefore;
+                shot.Ground.Add(Shape, from - start, from + start, to + side, to - side, Colour, Opacity, Opacity);
+                sideBefore = side;
             }
             from = to;
         }
     }
+
+    Vector3 Side(Vector3 up, Vector3 along) => along == default ? default : Vector3.Normalize(Vector3.Cross(up, along)) * (Width / 2);
 }

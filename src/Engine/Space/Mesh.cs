@@ -36,6 +36,8 @@ public sealed class Mesh
     public Vector3 Max => packed.Value.Max;
     public int Triangles => packed.Value.Indices.Length / 3;
 
+    public bool IsPrepared => packed.IsValueCreated;
+
     /// <summary>Builds it now, for instance on another thread while a scene loads.</summary>
     public void Prepare() => _ = packed.Value;
 

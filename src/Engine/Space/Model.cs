@@ -30,6 +30,11 @@ public class Model : Actor
     /// <summary>How far it reaches from its position, scale included.</summary>
     public float Radius { get; set; } = 3.5f;
 
+    public bool IsPrepared => Mesh?.IsPrepared != false && Far?.IsPrepared != false && Shadow?.IsPrepared != false;
+
+    /// <summary>Builds its meshes now, on any thread.</summary>
+    public void Prepare() { Mesh?.Prepare(); Far?.Prepare(); Shadow?.Prepare(); }
+
     /// <summary>In the view of the main camera; also known without a window.</summary>
     public bool IsInView => IsShown && Camera.Main?.Sees(Position, Radius) == true;
 }

@@ -5,24 +5,28 @@ public class CarBodyModel : Model
 {
     /// <summary>Reflection of a paint that looks as the model was made.</summary>
     const float UsualReflection = 0.15f;
+    const float ContactOpacity = 0.7f;
     static readonly Vector3 TailLampRed = new(1, 0.12f, 0.10f), HeadLampWhite = new(1, 0.93f, 0.75f);
 
+    readonly Spot contact;
+
     public CarShape Shape { get; }
-    public CarModel Looks { get; }
 
     /// <param name="paint">None: the livery keeps its own colour.</param>
     public CarBodyModel(string carId, CarLivery livery, ColorPresetCar? paint = null)
     {
-        Looks = CarModel.Of(carId, livery, paint?.color);
-        (Shape, Mesh, Far, Shadow) = (Looks.Shape, Looks.Mesh, Looks.Far, Looks.Shadow);
+        var looks = CarModel.Of(carId, livery, paint?.color);
+        (Shape, Mesh, Far, Shadow) = (looks.Shape, looks.Mesh, looks.Far, looks.Shadow);
         if (paint != null) Gloss = paint.cubeReflectivity / UsualReflection;
         Wheels = [.. Enumerable.Range(0, 4).Select(wheel => new WheelPose { Hub = Shape.Hub(wheel) })];
-        Add(new Spot(SoftShape.Contact)
+        contact = Add(new Spot(SoftShape.Contact)
         {
             Stands = Spot.Pose.Lying, LocalPosition = new(0, 0.06f, 0), Size = new(Shape.Width * 0.66f, Shape.Length * 0.58f),
-            Colour = new(0.04f, 0.05f, 0.10f), Opacity = 0.7f,
+            Colour = new(0.04f, 0.05f, 0.10f), Opacity = ContactOpacity,
         });
     }
+
+    protected override void OnFrame() => contact.Opacity = ContactOpacity * Opacity;
 
     /// <summary>A skin that takes colours wears the car's colour with that number; an unknown number counts as the first.</summary>
     public static CarBodyModel Of(CarPreset car, CarSkin? skin = null, int colour = 0)

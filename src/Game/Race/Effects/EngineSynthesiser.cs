@@ -27,8 +27,6 @@ public class EngineSynthesiser : Component
     /// <summary>0 to 1.</summary>
     public float Throttle;
 
-    public void Backfire() => voice.Backfire(2);
-
     protected override void OnCreated() => Object.Attach(source);
     protected override void OnShown() => source.Play();
     protected override void OnHidden() => source.Stop();
