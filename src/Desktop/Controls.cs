@@ -20,6 +20,8 @@ sealed class Controls
     MouseCursor cursor;
     bool hasFocus = true, isAway;
 
+    public Controls() => Keyboard.IsHeld = key => keys.Any(pair => pair.Value == key && Raylib.IsKeyDown(pair.Key));
+
     public void Report()
     {
         if (Raylib.IsWindowFocused() != hasFocus) Host.Focus(hasFocus = !hasFocus);

@@ -47,6 +47,7 @@ partial class CarController
     {
         CarSkinParent.Children.FirstOrDefault()?.Destroy();
         Body = CarSkinParent.Insert(CarBodyModel.Of(preset, skin, colour), 0);
+        if (skin != null) Body.Below<CarSkinContainer>()?.SetSkinTemplate(skin.skinId);
         if (CarLights != null)
         {
             CarLights.DestroyChildren();

@@ -1,0 +1,4 @@
+namespace Kerbstorm;
+
+/// <summary>Marks a trigger that is meant for opponents.</summary>
+public class OpponentTrigger : Component;
