@@ -1,23 +1,134 @@
 namespace Kerbstorm;
 
-/// <summary>The screen of a race.</summary>
-public class GameUiController : Element
+/// <summary>The screen of a race: it holds every piece that is drawn over the road, starts the race and follows it to its end.</summary>
+public partial class GameUiController : Element
 {
+    public const string SceneName = "RaceUi";
+
+    const float PauseButtonDelay = 4, CaptionSeconds = .8f;
+    const int MenuSceneIndex = 1;
+
+    static GameUiController? instance;
+
+    static GameUiController() => Statics.EmptiedBy(() => instance = null);
+
     /// <summary>None when the race runs without a screen.</summary>
-    public static GameUiController? Instance => Scenes.Find<GameUiController>(alsoHidden: true);
+    public static GameUiController? Instance => instance.IsAlive() ? instance : null;
 
-    public DepartureTimerBar? departureTimerBar;
-    public RacePanelUI? racePanelUI;
-    public PlayerCarAbilityViewController? playerCarAbilityViewController;
-    public EliminationEndGameResult? elimationEndGameResult;
-    public Picture? SlickBoosterSprite;
-    public Picture? MineBoosterSprite;
-    public Picture? MissileBoosterSprite;
+    public readonly RacePanelUI racePanelUI;
+    public readonly InGameMenu InGameMenu;
+    public readonly PlayerCarAbilityViewController playerCarAbilityViewController;
+    public readonly GameMainMenu gameMainMenu;
+    public readonly EndGameResult endGameResult;
+    public readonly EliminationEndGameResult elimationEndGameResult;
+    public readonly CountDown CountDown;
+    public readonly DepartureTimerBar departureTimerBar;
+    public readonly Picture MineBoosterSprite = Icons.Mine, SlickBoosterSprite = Icons.Oil, MissileBoosterSprite = Icons.Missile;
+    public readonly Element OffScreenIndicatorParent;
+    public readonly Label lapCounter;
+    public readonly TrackLine trackLine;
+    public Camera carCamera = null!;
 
-    public void SetGamePlayScreen() => GameController.Instance.StartRace();
-    public void StartCountDown() { }
-    public void OpenTrackLine() { }
+    readonly DrivingHint drivingHint;
+
+    public GameUiController()
+    {
+        departureTimerBar = new() { Active = false };
+        Children =
+        [
+            OffScreenIndicatorParent = new Element("Hazards") { KeepsDirection = true },
+            racePanelUI = new() { Active = false },
+            trackLine = new() { Active = false },
+            playerCarAbilityViewController = new() { Active = false },
+            departureTimerBar,
+            InGameMenu = new() { Active = false },
+            CountDown = new(departureTimerBar, Attach(new AudioSource())) { Active = false },
+            endGameResult = new() { Active = false },
+            elimationEndGameResult = new() { Active = false },
+            gameMainMenu = new() { Active = false },
+        ];
+        // On the race panel, so that a pause and the finish take them away with it.
+        drivingHint = racePanelUI.Add(new DrivingHint());
+        lapCounter = racePanelUI.Add(new Label
+        {
+            Active = false, Top = 470, Left = 40, Right = 40, Height = 120, Style = Style.Hero, Shadow = Tone.Ink, Outline = 7, Components = [new PopIn()],
+        });
+    }
+
+    public static void Define() => Scenes.Define(SceneName, scene => scene.Add(new GameUiController()));
+
+    public GameController GameController => GameController.Instance;
+    public Pressable pauseButton => InGameMenu.pauseButton;
+    public Element gearPanel => racePanelUI.carStateUI.gearParent;
+    public Element OffScreenIndicatorCanvasTransform => OffScreenIndicatorParent;
+    public Element RegimeCanvasTransform => this;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        AwakeSingleton();
+    }
+
+    protected virtual void AwakeSingleton() => carCamera = CameraController.Instance.carCamera;
+
+    protected override void OnStarted()
+    {
+        if (!RaceSettings.selectedLeague.isBoss) GameController.OnEndGameAction += HandleGameFinished;
+        CameraController.Instance.SetNewTargetCar(GameController.PlayerCar.Actor);
+        SetGamePlayScreen();
+        if (RaceSettings.IsTutorial) drivingHint.Active = false; // the lesson says it in its own words
+        else After(PauseButtonDelay, () => pauseButton.Active = true);
+    }
+
+    // ---- The start ---------------------------------------------------------------------------------------------
+
+    public void SetGamePlayScreen()
+    {
+        racePanelUI.Active = InGameMenu.Active = playerCarAbilityViewController.Active = true;
+        GameController.StartRace();
+        SetLapFinishedState();
+    }
+
+    public void StartCountDown() => CountDown.Active = true;
+    public void OpenTrackLine() => trackLine.Active = !IsPaused;
+    public void OpenDepartureTimer() => departureTimerBar.Active = true;
+    public void CloseDepartureTimer() => (departureTimerBar.Active, gearPanel.Active) = (false, true);
+
+    /// <summary>The booster bar follows the cooldowns by itself; there is nothing to switch.</summary>
     public void ActivateAbilityPanel() { }
-    public void CloseDepartureTimer() { }
-    public void HandleEliminationRaceFinished() { }
+
+    // ---- Laps --------------------------------------------------------------------------------------------------
+
+    public void SetLapFinishedState()
+    {
+        if (WorldLoading.LapsCount > 0 && Hud.Race is { } race) race.PlayerStatistics.OnRacerFinishedLap += HandleLapFinished;
+    }
+
+    public void HandleLapFinished(CarStatistic player)
+    {
+        int lap = player.CurrentLap, laps = WorldLoading.LapsCount;
+        if (lap > laps) return;
+        lapCounter.Text = lap == laps ? Texts.Find("RegimeScene", "FinalLapText") : $"{Texts.Find("RegimeScene", "LapCaption")} {lap}";
+        lapCounter.Active = true;
+        lapCounter.FadeTo(0, CaptionSeconds).Ease(Ease.InCirc).OnDone(() => (lapCounter.Opacity, lapCounter.Active) = (1, false));
+        CountDown.CountdownAudioSource.PlayOneShot(SoundBank.Find("star"));
+    }
+
+    // ---- The end -----------------------------------------------------------------------------------------------
+
+    public void HandleGameFinished()
+    {
+        HandleEliminationRaceFinished();
+        endGameResult.Active = true;
+    }
+
+    /// <summary>Clears the screen; the director of the race then shows how it ended.</summary>
+    public void HandleEliminationRaceFinished()
+    {
+        racePanelUI.bossRacerIndicator.FinishIndicators();
+        racePanelUI.Active = playerCarAbilityViewController.Active = InGameMenu.Active = trackLine.Active = false;
+    }
+
+    public void SkipMainMenu() => Scenes.Prepare(Scenes.NameAt(MenuSceneIndex)).Open();
+    public void SetTimeScale(float scale) => Time.Scale = scale;
 }

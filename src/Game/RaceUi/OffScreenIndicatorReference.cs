@@ -1,7 +1,9 @@
 namespace Kerbstorm;
 
-/// <summary>Leads from a thing on the track to its arrow.</summary>
+/// <summary>On a hazard: takes its arrow away when the hazard goes.</summary>
 public class OffScreenIndicatorReference : Component
 {
     public OffScreenIndicator? Indicator;
+
+    protected override void OnHidden() => Indicator?.Destroy();
 }

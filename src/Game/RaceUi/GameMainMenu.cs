@@ -1,0 +1,32 @@
+namespace Kerbstorm;
+
+/// <summary>The panel of the pause, with the keys for whoever stopped to look for them.</summary>
+public class GameMainMenu : Element
+{
+    static readonly string[] keys = ["Keys_Lane", "Keys_Mouse", "Keys_Boosters", "Keys_Rage", "Keys_Launch"];
+
+    public readonly Button continueButton, quitButton;
+
+    public GameMainMenu() => Children =
+    [
+        new Veil { Darkness = .66f },
+        new Panel(Hud.Text("Pause_Title")) { Size = new(580, 610), Closed = Hud.Clicking(OnPressedContiuneButton), Children =
+        [
+            new Well { Top = 68, Left = 28, Right = 28, Height = 250, Children =
+            [
+                new Column { Left = 24, Right = 24, Gap = 10, Children =
+                [
+                    .. keys.Select(key => new Label(Hud.Text(key)) { Left = 0, Right = 0, Height = 34, Style = Style.Body with { Size = 26 }, Colour = Tone.TextSoft }),
+                ]},
+            ]},
+            continueButton = new Button(Hud.Text("Continue"))
+            {
+                Top = 346, Size = new(500, 108), Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = Hud.Clicking(OnPressedContiuneButton),
+            },
+            quitButton = new Button(Hud.Text("Pause_Quit")) { Top = 480, Size = new(500, 84), Kind = ButtonKind.Negative, Pressed = Hud.Clicking(OnPressedQuitButton) },
+        ]},
+    ];
+
+    public void OnPressedContiuneButton() => GameUiController.Instance?.ContiuneGameButtonPressed();
+    public void OnPressedQuitButton() => GameUiController.Instance?.QuitGameButtonPressed();
+}

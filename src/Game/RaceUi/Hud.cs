@@ -1,0 +1,30 @@
+namespace Kerbstorm;
+
+/// <summary>What the pieces of the race screen share. They stand on flat plates of ink, so that the road stays in view.</summary>
+public static class Hud
+{
+    public static readonly SKColor Shade = Tone.Ink.Fade(.72f);
+
+    public static RaceEntity? Race => GameController.RaceEntity as RaceEntity;
+
+    public static string Text(string key) => Texts.Find("Interface", key);
+
+    /// <summary>The same action with the sound of a button.</summary>
+    public static Action Clicking(Action action) => () =>
+    {
+        SoundController.OnPressedButton();
+        action();
+    };
+
+    public static Racer RacerOf(CarController car) => GameController.Instance.CarDictionary.First(pair => pair.Value == car).Key;
+
+    public static void Plate(SKCanvas canvas, SKRect area, SKColor colour, float radius, float lean = Depth.Lean)
+    {
+        var key = new SpriteKey("hud plate", area.Width, area.Height, colour, radius, lean);
+        var room = area.Inset(-1 - area.Height * lean / 2);
+        if (!Sprites.Copy(canvas, key, room)) MakePlate(canvas, key, room, area);
+    }
+
+    static void MakePlate(SKCanvas canvas, SpriteKey key, SKRect room, SKRect area) =>
+        Sprites.Make(canvas, key, room, sprite => Brush.Slab(sprite, area, key.Radius, key.Lean, Brush.Fill(key.Colour)));
+}

@@ -1,0 +1,64 @@
+namespace Kerbstorm;
+
+/// <summary>The buttons over a running race, pause and double speed, and the name of its league.</summary>
+public class InGameMenu : Element
+{
+    const float DoubleSpeed = 2;
+
+    public readonly IconButton pauseButton;
+    public readonly Pressable fastForwardButton;
+    public readonly Label leagueText;
+
+    readonly Label speedLabel;
+
+    public InGameMenu() => Children =
+    [
+        leagueText = new Label { Left = 28, Top = 14, Size = new(300, 30), Align = Align.Left, Style = Style.Tag, Shadow = Tone.Ink, Outline = 3 },
+        pauseButton = new IconButton(Icons.Pause) { Active = false, Top = 20, Right = Space.Edge, Size = new(76, 80), Fill = .52f, Pressed = Hud.Clicking(Show) },
+        fastForwardButton = new HudButton { Top = 278, Right = Space.Edge, Pressed = Hud.Clicking(OnPressedFastForward), Children =
+        [
+            speedLabel = new Label("1X") { Style = Style.Heading with { Size = 32 } },
+        ]},
+    ];
+
+    public RaceEntity? RaceEntity => Hud.Race;
+    public CarStatistic? PlayerStatistics => RaceEntity?.PlayerStatistics;
+
+    protected override void OnStarted()
+    {
+        string league = RaceSettings.selectedLeague.LeagueName;
+        leagueText.Text = Texts.Find("Leagues", league) is { Length: > 0 } translated ? translated : league;
+    }
+
+    public void Show()
+    {
+        GameUiController.Instance?.PauseGameButtonPressed();
+        SetTimeScale(0);
+    }
+
+    public void OnPressedFastForward()
+    {
+        float now = GameController.Instance.CurrentFastForwardValue;
+        speedLabel.Text = now == DoubleSpeed ? "1X" : "2X";
+        speedLabel.Colour = now == DoubleSpeed ? Tone.Text : Tone.Action;
+        AnalyticController.RaceGuiEvent(speedLabel.Text);
+        GameController.Instance.SetFastForward(now is 0 or 1 ? DoubleSpeed : 1);
+    }
+
+    public void SetTimeScale(float scale) => Time.Scale = scale;
+
+    public void RestartScene()
+    {
+        SetTimeScale(1);
+        LoadingScreenUI.ReloadCurrentScene();
+    }
+
+    /// <summary>Gives the race up.</summary>
+    public void Exit()
+    {
+        var regime = RaceSettings.selectedRegime;
+        AnalyticController.GAProgressionEventLevelFail(RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(regime.regimeId)), regime.regimeName);
+        SetTimeScale(1);
+        Scenes.Load(B.GameSettings.MainMenuSceneName);
+    }
+}

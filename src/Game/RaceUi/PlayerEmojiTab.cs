@@ -1,0 +1,42 @@
+namespace Kerbstorm;
+
+/// <summary>A button that opens a row of emojis; the one that is picked shows over the player's car.</summary>
+public class PlayerEmojiTab : Element
+{
+    public readonly Dictionary<EmojiType, Pressable> keyValuePairs = [];
+    public readonly Element buttonParentTab;
+    public readonly Pressable openButton;
+
+    public PlayerEmojiTab() => Children =
+    [
+        openButton = new HudButton { Top = 278, Right = 104, Pressed = Hud.Clicking(OnPressedOpenEmojiTab) },
+        buttonParentTab = new Row { Active = false, Top = 358, Right = Space.Edge, Gap = 8, Lift = 1, Pivot = new(.75f, 0), Components = [new PopIn()] },
+    ];
+
+    protected override void OnCreated() { if (RaceSettings.IsTutorial) Active = false; }
+
+    public void InitEmojiTab()
+    {
+        if (keyValuePairs.Count > 0) return;
+        openButton.Add(Sign(EmojiType.Blinking, 44));
+        foreach (var emoji in Enum.GetValues<EmojiType>().Reverse())
+        {
+            var button = keyValuePairs[emoji] = buttonParentTab.Add(new HudButton { Children = [Sign(emoji, 54)] });
+            button.Pressed = Hud.Clicking(() => OnButtonPressed(button));
+        }
+
+        static Image Sign(EmojiType emoji, float size) => new(GameData.GetEmojiSprite((int)emoji)) { Size = new(size, size) };
+    }
+
+    public void OnPressedOpenEmojiTab() => buttonParentTab.Active = !buttonParentTab.Active;
+
+    public void OnButtonPressed(Pressable button)
+    {
+        foreach (var (emoji, own) in keyValuePairs)
+        {
+            if (own != button) continue;
+            buttonParentTab.Active = false;
+            BossRacerIndicator.Instance?.HandleEmoji(GameController.PlayerCar, emoji);
+        }
+    }
+}
