@@ -13,7 +13,7 @@ public class DrivingHint : Element
         (Top, Size, Pivot) = (372, new(600, 138), new(.5f, 0));
         Children =
         [
-            new Label(Hud.Text("Race_DrivesItself")) { Top = 14, Left = 24, Right = 24, Height = 42, Style = Style.Heading, Colour = Tone.Action },
+            new Label(Hud.Table, "Race_DrivesItself") { Top = 14, Left = 24, Right = 24, Height = 42, Style = Style.Heading, Colour = Tone.Action },
             new Row { Top = 68, Height = 52, Gap = 10, KeepsDirection = true, Children =
             [
                 Words("Race_ChangeLane"),
@@ -36,7 +36,7 @@ public class DrivingHint : Element
 
     protected override void Draw(SKCanvas canvas) => Hud.Plate(canvas, Area, Tone.Ink.Fade(.82f), Radius.Piece, Depth.Lean / 2);
 
-    static Label Words(string key) => new(Hud.Text(key)) { Style = Style.Strong };
+    static Label Words(string key) => new(Hud.Table, key) { Style = Style.Strong };
 
     static Stencil KeyCap(string name, Action<SKCanvas, SKRect> sign) =>
         new(name, (canvas, area) => sign(canvas, Pieces.Raised(canvas, area, Surface.Paper, Radius.Small, lip: 5, drop: false))) { Size = new(42, 46) };

@@ -10,20 +10,20 @@ public class GameMainMenu : Element
     public GameMainMenu() => Children =
     [
         new Veil { Darkness = .66f },
-        new Panel(Hud.Text("Pause_Title")) { Size = new(580, 610), Closed = Hud.Clicking(OnPressedContiuneButton), Children =
+        new Panel(Hud.Text("Pause_Title")) { Size = new(580, 610), Closed = OnPressedContiuneButton, Children =
         [
             new Well { Top = 68, Left = 28, Right = 28, Height = 250, Children =
             [
                 new Column { Left = 24, Right = 24, Gap = 10, Children =
                 [
-                    .. keys.Select(key => new Label(Hud.Text(key)) { Left = 0, Right = 0, Height = 34, Style = Style.Body with { Size = 26 }, Colour = Tone.TextSoft }),
+                    .. keys.Select(key => new Label(Hud.Table, key) { Left = 0, Right = 0, Height = 34, Style = Style.Body with { Size = 26 }, Colour = Tone.TextSoft }),
                 ]},
             ]},
-            continueButton = new Button(Hud.Text("Continue"))
+            continueButton = new Button(Hud.Table, "Continue")
             {
-                Top = 346, Size = new(500, 108), Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = Hud.Clicking(OnPressedContiuneButton),
+                Top = 346, Size = new(500, 108), Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = OnPressedContiuneButton,
             },
-            quitButton = new Button(Hud.Text("Pause_Quit")) { Top = 480, Size = new(500, 84), Kind = ButtonKind.Negative, Pressed = Hud.Clicking(OnPressedQuitButton) },
+            quitButton = new Button(Hud.Table, "Pause_Quit") { Top = 480, Size = new(500, 84), Kind = ButtonKind.Negative, Pressed = OnPressedQuitButton },
         ]},
     ];
 

@@ -3,18 +3,13 @@ namespace Kerbstorm;
 /// <summary>What the pieces of the race screen share. They stand on flat plates of ink, so that the road stays in view.</summary>
 public static class Hud
 {
+    public const string Table = "Interface";
+
     public static readonly SKColor Shade = Tone.Ink.Fade(.72f);
 
     public static RaceEntity? Race => GameController.RaceEntity as RaceEntity;
 
-    public static string Text(string key) => Texts.Find("Interface", key);
-
-    /// <summary>The same action with the sound of a button.</summary>
-    public static Action Clicking(Action action) => () =>
-    {
-        SoundController.OnPressedButton();
-        action();
-    };
+    public static string Text(string key) => Texts.Find(Table, key);
 
     public static Racer RacerOf(CarController car) => GameController.Instance.CarDictionary.First(pair => pair.Value == car).Key;
 

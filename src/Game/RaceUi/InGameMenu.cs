@@ -14,8 +14,8 @@ public class InGameMenu : Element
     public InGameMenu() => Children =
     [
         leagueText = new Label { Left = 28, Top = 14, Size = new(300, 30), Align = Align.Left, Style = Style.Tag, Shadow = Tone.Ink, Outline = 3 },
-        pauseButton = new IconButton(Icons.Pause) { Active = false, Top = 20, Right = Space.Edge, Size = new(76, 80), Fill = .52f, Pressed = Hud.Clicking(Show) },
-        fastForwardButton = new HudButton { Top = 278, Right = Space.Edge, Pressed = Hud.Clicking(OnPressedFastForward), Children =
+        pauseButton = new IconButton(Icons.Pause) { Active = false, Top = 20, Right = Space.Edge, Size = new(76, 80), Fill = .52f, Pressed = Show },
+        fastForwardButton = new HudButton { Top = 278, Right = Space.Edge, Pressed = OnPressedFastForward, Children =
         [
             speedLabel = new Label("1X") { Style = Style.Heading with { Size = 32 } },
         ]},

@@ -9,7 +9,7 @@ public class PlayerEmojiTab : Element
 
     public PlayerEmojiTab() => Children =
     [
-        openButton = new HudButton { Top = 278, Right = 104, Pressed = Hud.Clicking(OnPressedOpenEmojiTab) },
+        openButton = new HudButton { Top = 278, Right = 104, Pressed = OnPressedOpenEmojiTab },
         buttonParentTab = new Row { Active = false, Top = 358, Right = Space.Edge, Gap = 8, Lift = 1, Pivot = new(.75f, 0), Components = [new PopIn()] },
     ];
 
@@ -22,7 +22,7 @@ public class PlayerEmojiTab : Element
         foreach (var emoji in Enum.GetValues<EmojiType>().Reverse())
         {
             var button = keyValuePairs[emoji] = buttonParentTab.Add(new HudButton { Children = [Sign(emoji, 54)] });
-            button.Pressed = Hud.Clicking(() => OnButtonPressed(button));
+            button.Pressed = () => OnButtonPressed(button);
         }
 
         static Image Sign(EmojiType emoji, float size) => new(GameData.GetEmojiSprite((int)emoji)) { Size = new(size, size) };

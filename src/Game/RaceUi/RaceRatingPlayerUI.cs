@@ -94,8 +94,9 @@ public partial class RaceRatingPlayerUI : Element
 
     void HandleTap()
     {
-        if (!GameController.RaceIsStarted || OnPlayerRatingClicked is not { } clicked) return;
-        Hud.Clicking(() => clicked(this))();
+        if (!GameController.RaceIsStarted || OnPlayerRatingClicked == null) return;
+        Pressable.Click?.Invoke();
+        OnPlayerRatingClicked(this);
     }
 
     public void SetNonTouchable() => OnRaceFinished?.Invoke(this);
@@ -133,7 +134,7 @@ public partial class RaceRatingPlayerUI : Element
             PlayerNameText.IsStruck = true;
         });
         CloseCarNameText();
-        Add(new Label(Hud.Text("Race_Out")) { Right = 14, Width = 68, Align = Align.Right, Style = Style.Tag, Colour = Tone.Negative.Lit(.3f) });
+        Add(new Label(Hud.Table, "Race_Out") { Right = 14, Width = 68, Align = Align.Right, Style = Style.Tag, Colour = Tone.Negative.Lit(.3f) });
         foreach (var tab in fillableBoosterTabs) tab.Active = false;
     }
 

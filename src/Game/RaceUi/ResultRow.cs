@@ -33,7 +33,7 @@ public class ResultRow : Plate
             new Label(car) { Left = 138, Top = middle + 1, Size = new(250, letters - 2), Align = Align.Left, Style = Style.Small, Colour = soft },
             TimeText = new Label { Right = 24, Top = middle - 20, Size = new(150, 40), Align = Align.Right, Style = Style.Number, Colour = ink },
         ];
-        if (isPlayer) Add(new Label(Hud.Text("Result_You")) { Right = 180, Top = middle - 20, Size = new(76, 40), Style = Style.Label, Colour = soft });
+        if (isPlayer) Add(new Label(Hud.Table, "Result_You") { Right = 180, Top = middle - 20, Size = new(76, 40), Style = Style.Label, Colour = soft });
     }
 
     public void Show(int newPlace, string time)

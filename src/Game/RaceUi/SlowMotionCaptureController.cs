@@ -28,7 +28,7 @@ public class SlowMotionCaptureController : Component
 
     public IEnumerator<Wait> SlowMotion()
     {
-        if (Scenes.Find<CameraController>() is not { } chase || chase.TargetCar != playerCarStatistics.Car.Actor) yield break;
+        if (CameraController.Existing is not { } chase || chase.TargetCar != playerCarStatistics.Car.Actor) yield break;
         chase.isSlowMotion = completed = true;
         GameUiController.Instance?.InGameMenu.fastForwardButton.Listening = false;
         GameController.Instance.SetFastForward(SlowScale);
