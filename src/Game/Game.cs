@@ -10,6 +10,7 @@ public static class Game
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         Scenes.Define("Menu", scene => Gallery.Show("Faces/Buttons", scene));
         Pictures.Define();
+        GameUiController.Define();
         Gallery.AddPages();
         CarPages.Define();
     }

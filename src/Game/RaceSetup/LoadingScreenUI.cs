@@ -7,4 +7,10 @@ public class LoadingScreenUI : Element
 
     /// <summary>The race and its screen are there.</summary>
     public static bool IsLoaded;
+
+    public static void ReloadCurrentScene()
+    {
+        Scenes.Load(Scenes.Current.Name);
+        Scenes.LoadBeside(GameUiController.SceneName);
+    }
 }

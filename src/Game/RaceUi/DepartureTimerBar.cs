@@ -12,5 +12,6 @@ public class DepartureTimerBar : Element
     public Element? perfectLaunchImage;
 
     public void SetPerfectLaunchText(string text, bool animate) { }
+    public void PerfectLaunchFill() { }
     public void StartWithPerfectLaunch() { }
 }

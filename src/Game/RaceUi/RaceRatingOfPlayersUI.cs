@@ -32,11 +32,6 @@ public class RaceRatingOfPlayersUI : Element
         UpdateTimes();
     }
 
-    protected override void OnPause(bool paused)
-    {
-        if (paused) AnalyticController.InRaceAbandon(GameUiController.Instance is { endGameResult.Active: true } ? "FromEndGameResult" : "FromRace");
-    }
-
     void Begin()
     {
         if (GameController.Instance is not { spawnCompleted: true, IsInitRaceEntity: true } director) return;
