@@ -32,9 +32,19 @@ public static class AnalyticController
 
     // ---- Races -----------------------------------------------------------------------------------------------
 
+    /// <summary>What the race has told of itself last. It is kept, not sent.</summary>
+    public static string LastEvent { get; private set; } = "";
+
+    static AnalyticController() => Statics.EmptiedBy(() => LastEvent = "");
+
+    public static void SendTrackName(string trackName) => LastEvent = $"Track:{trackName}";
+    public static void SendPolePosition(int pole) => LastEvent = $"Pole:{pole}";
+    public static void RaceGuiEvent(string name, string value) => LastEvent = $"{name}:{value}";
+
     public static void GAProgressionEventLevelStart(int level, string raceType) => Race("Start", level, raceType, 0);
     public static void GAProgressionEventLevelFail(int level, string raceType) => Race("Fail", level, raceType, 0);
     public static void GAProgressionEventLevelCompleted(int level, string raceType, int earnedXp) => Race("Complete", level, raceType, earnedXp);
+    public static void RaceGuiEvent(string name) => LastEvent = name;
 
     // ---- Money -----------------------------------------------------------------------------------------------
 
