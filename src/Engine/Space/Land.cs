@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class Land : SceneObject
 {
     readonly Lazy<Land> built;
+    float packed;
 
     /// <param name="build">Fills the lists. Runs once, perhaps on another thread.</param>
     public Land(Action<Land> build) => built = new(() => { build(this); return this; });
@@ -20,12 +21,21 @@ public sealed class Land : SceneObject
     public Vector3 Centre { get; set; }
     public float Reach { get; set; } = 100;
 
+    /// <summary>Share of the lists that is filled, told by who fills them.</summary>
+    public float Built { get; set; }
+    /// <summary>Of <see cref="Prepare"/>, from 0 to 1: filling the lists is one half, packing the meshes the other.</summary>
+    public float Progress => (Built + packed) / 2;
+
     /// <summary>Builds it now, for instance on another thread while a scene loads.</summary>
     public void Prepare()
     {
         Build();
-        foreach (var mesh in Meshes) mesh.Prepare();
-        foreach (var mesh in Backdrop) mesh.Prepare();
+        Built = 1;
+        foreach (var mesh in Meshes.Concat(Backdrop))
+        {
+            mesh.Prepare();
+            packed += 1f / (Meshes.Count + Backdrop.Count);
+        }
     }
 
     internal void Build() => _ = built.Value;

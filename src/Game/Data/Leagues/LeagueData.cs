@@ -21,6 +21,9 @@ public class LeagueData
     [ByPath] public BossAsset? boss;
     public string obleraLeagueInfoNotificationId = "";
 
+    /// <summary>Shares its tracks and tables with this one.</summary>
+    public LeagueData Copy() => (LeagueData)MemberwiseClone();
+
     /// <summary>Coins by place, from 1.</summary>
     public Dictionary<int, int> GetGainAmount() => gainAmounts.Select((coins, index) => (Place: index + 1, coins)).ToDictionary(prize => prize.Place, prize => prize.coins);
 }

@@ -10,6 +10,23 @@ public class Eliminator : Component
 
     public RaceEntity? RaceEntity => GameController.RaceEntity as RaceEntity;
 
-    public void HandleCrossedFinishLine(CarController car) => throw new NotImplementedException();
-    public void EliminateRacer(CarController car) => throw new NotImplementedException();
+    protected override void OnStarted()
+    {
+        totalLapCount = WorldLoading.LapsCount;
+        CarStatistics = GameController.Standings.CarsStatistics;
+        CarsInRace = [.. CarStatistics];
+        foreach (var racer in CarStatistics) racer.PositioningCar.OnCrossedFinishLine += HandleCrossedFinishLine;
+    }
+
+    public void HandleCrossedFinishLine(CarController car)
+    {
+        if (CarStatistic.ByProgress(CarsInRace) is [.., var secondToLast, var last] && secondToLast.Car == car) EliminateRacer(last.Car);
+    }
+
+    public void EliminateRacer(CarController car)
+    {
+        CarsInRace.RemoveAll(racer => racer.Car == car);
+        if (car != GameController.PlayerCar) car.StopCar();
+        car.PositioningCar.ForceFinish();
+    }
 }

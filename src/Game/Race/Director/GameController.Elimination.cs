@@ -1,11 +1,89 @@
 namespace Kerbstorm;
 
+/// <summary>Races against a boss: each lap the last car is out, and all that are left when the leader finishes.</summary>
 partial class GameController
 {
-    public void HandleRacerFinishedLap(CarStatistic finisher) => throw new NotImplementedException();
-    public void DiscremenateRacer(CarStatistic racer, bool evaluateElimination) => throw new NotImplementedException();
-    public void CarEliminated(CarStatistic racer) => throw new NotImplementedException();
-    public void EvaluateElimination() => throw new NotImplementedException();
-    public void PlayerWonElimination(CarStatistic player) => throw new NotImplementedException();
-    public void PlayerCarEliminated() => throw new NotImplementedException();
+    const float SecondsUntilHidden = 1;
+
+    /// <summary>How many were out when the leader finished.</summary>
+    int outBeforeTheFinish = int.MaxValue;
+
+    /// <summary>The player has won or is out. It is said once, whoever goes out later.</summary>
+    public bool IsEliminationDecided { get; private set; }
+
+    public void HandleRacerFinishedLap(CarStatistic finisher)
+    {
+        var racing = CarStatistic.ByProgress(Standings.CarsStatistics.Except(eliminatedCars));
+        int place = racing.IndexOf(finisher);
+        if (place == racing.Count - 2) DiscremenateRacer(racing[^1], evaluateElimination: true);
+        else if (place == 0 && finisher.IsFinished)
+        {
+            outBeforeTheFinish = eliminatedCars.Count;
+            foreach (var racer in racing.Skip(1)) DiscremenateRacer(racer, evaluateElimination: racer == racing[^1] || racer.Car == m_PlayerCar);
+        }
+    }
+
+    public void DiscremenateRacer(CarStatistic racer, bool evaluateElimination)
+    {
+        racer.OnRacerFinishedLap = null;
+        eliminatedCars.Add(racer);
+        OpponentAbilityAgent?.DiscardAgent(racer.Car);
+        racer.Car.StopCar();
+        CarEliminated(racer);
+        if (evaluateElimination) EvaluateElimination();
+        Run(DiscreminateRacer(racer));
+    }
+
+    public IEnumerator<Wait> DiscreminateRacer(CarStatistic racer)
+    {
+        yield return SecondsUntilHidden;
+        racer.Car.Object.Active = false;
+        HideOnMap(racer);
+    }
+
+    static void HideOnMap(CarStatistic racer) => Scenes.Find<TrackLine>(alsoHidden: true)?.sortOnMapDictionary.GetValueOrDefault(racer)?.Active = false;
+
+    public void CarEliminated(CarStatistic racer)
+    {
+        if (Scenes.Find<RaceRatingOfPlayersUI>(alsoHidden: true) is { } list) list.SetAsEliminated(racer);
+        else Log.Debug("Already Destroyed");
+    }
+
+    public void EvaluateElimination()
+    {
+        var player = Standings.PlayerStatistics;
+        bool isOut = eliminatedCars.Contains(player);
+        if (IsEliminationDecided || !isOut && eliminatedCars.Count != m_AllCars.Count - 1) return;
+        IsEliminationDecided = true;
+        OpponentAbilityAgent?.RaceFinished();
+        foreach (var racer in Standings.CarsStatistics) racer.OnRacerFinishedLap = null;
+        if (!isOut) { PlayerWonElimination(player); return; }
+        EliminationEndGameResult.resultPoll = PlaceOfEliminated(player);
+        PlayerEliminated?.Invoke();
+        PlayerCarEliminated();
+    }
+
+    /// <summary>Behind the winner those who were still racing at the finish, the nearest first; then those out earlier, the latest first.</summary>
+    public int PlaceOfEliminated(CarStatistic racer)
+    {
+        int outBefore = eliminatedCars.IndexOf(racer);
+        return outBefore < outBeforeTheFinish ? m_AllCars.Count - outBefore : 2 + outBefore - outBeforeTheFinish;
+    }
+
+    public void PlayerWonElimination(CarStatistic player)
+    {
+        EliminationEndGameResult.resultPoll = 1;
+        HideOnMap(player);
+        ShowEliminationResult(playerWon: true);
+    }
+
+    public void PlayerCarEliminated() => ShowEliminationResult(playerWon: false);
+
+    static void ShowEliminationResult(bool playerWon)
+    {
+        Screen?.HandleEliminationRaceFinished();
+        if (Screen?.elimationEndGameResult is not { } result) return;
+        result.Active = true;
+        result.EliminationFinished(playerWon);
+    }
 }

@@ -19,6 +19,7 @@ public partial class GameController : Component
     public static BaseRaceEntity RaceEntity { get; private set; } = null!;
     public static bool firstNormalRace;
 
+    public static RaceEntity Standings => (RaceEntity)RaceEntity;
     public static CarController PlayerCar => Instance.m_PlayerCar;
     public static List<CarController> AllCars => Instance.m_AllCars;
     public static bool RaceIsEnded => Instance.m_GameIsEnded;
@@ -35,6 +36,7 @@ public partial class GameController : Component
     /// <summary>The camera must see farther.</summary>
     public bool isStunt;
     public SceneObject? CountdownObject;
+    /// <summary>Of a race without a screen; the screen has its own countdown.</summary>
     public float CountdownTime = 3;
     public float DellayCountdownShowHide = 1;
     public Actor? mapCameraTransform;

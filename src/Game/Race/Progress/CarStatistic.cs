@@ -12,8 +12,9 @@ public class CarStatistic
     public float BestLapTime { get; private set; }
     public float CurrentLapTime { get; private set; }
     public float TotalRaceTime { get; private set; }
-    public float StartRaceTime { get; private set; }
-    public float StartCurrentLapTime { get; private set; }
+    /// <summary>Readings of the game's clock, which after hours of play has more digits than a float.</summary>
+    public double StartRaceTime { get; private set; }
+    public double StartCurrentLapTime { get; private set; }
     public bool StopUpdateTime;
     public float estimatedExtraFinishTime;
     public Action<CarStatistic>? OnRacerFinishedLap;
@@ -38,6 +39,9 @@ public class CarStatistic
     public bool IsWrongDirection => PositioningCar.IsWrongDirection;
     public bool RaceIsStarted => GameController.RaceIsStarted;
 
+    /// <summary>The one that has come farthest first; equals keep their order.</summary>
+    public static List<CarStatistic> ByProgress(IEnumerable<CarStatistic> racers) => [.. racers.OrderByDescending(racer => racer.PositioningCar.GetSafeResetDistance())];
+
     public void SetRaceTime(float seconds) => TotalRaceTime = seconds;
     public void NewRating(int place) => OnNewRating?.Invoke(place);
 
@@ -46,24 +50,26 @@ public class CarStatistic
     protected virtual void StepUpdate()
     {
         if (!RaceIsStarted || IsFinished || StopUpdateTime) return;
-        (CurrentLapTime, TotalRaceTime) = (Now - StartCurrentLapTime, Now - StartRaceTime);
+        (CurrentLapTime, TotalRaceTime) = ((float)(Time.Now - StartCurrentLapTime), (float)(Time.Now - StartRaceTime));
     }
 
-    protected virtual void OnStartRace() => StartRaceTime = StartCurrentLapTime = Now;
+    protected virtual void OnStartRace() => StartRaceTime = StartCurrentLapTime = Time.Now;
 
     void OnFinishLap(int lap)
     {
         if (lap == 0) return;
         if (BestLapTime == 0 || CurrentLapTime < BestLapTime) BestLapTime = CurrentLapTime;
-        StartCurrentLapTime = Now;
+        StartCurrentLapTime = Time.Now;
         OnRacerFinishedLap?.Invoke(this);
     }
 
-    protected virtual void OnFinishRace() => Car.RacerFinishedRace();
+    protected virtual void OnFinishRace()
+    {
+        Log.Debug($"Racer Finished Race {Car.Object.Name}");
+        Car.RacerFinishedRace();
+    }
 
     /// <summary>The time it would have needed for the whole race.</summary>
     protected virtual void OnForceFinish() =>
         TotalRaceTime += TotalRaceTime * (1 - PositioningCar.GetSafeResetDistance() / (PositioningCar.LapLength * LapsCount));
-
-    static float Now => (float)Time.Now;
 }

@@ -23,6 +23,14 @@ public class PositioningSystem : Component
         LapsCount = TutorialModeOn ? 1 : WorldLoading.LapsCount;
     }
 
+    protected override void OnStarted()
+    {
+        OrderedCars.Clear();
+        if (!TutorialModeOn) OrderedCars.AddRange(GameController.AllCars.Select(car => car.PositioningCar));
+    }
+
+    protected override void OnFrame() => Ranking.Sort(OrderedCars, static car => car.GetSafeResetDistance());
+
     /// <summary>From 0.</summary>
     public static int GetCarPos(PositioningCar car) => OrderedCars.IndexOf(car);
     public static int GetCarPos(CarController car) => GetCarPos(car.PositioningCar);

@@ -9,6 +9,8 @@ public class RaceEntity : BaseRaceEntity
     /// <summary>With the order before the change.</summary>
     public Action<List<CarStatistic>>? OnRatingChanged;
 
+    List<CarStatistic> orderBefore = []; // the two lists take turns, so that overtaking allocates nothing
+
     public RaceEntity(GameController controller) : base(controller)
     {
         foreach (var car in AllCars)
@@ -31,9 +33,11 @@ public class RaceEntity : BaseRaceEntity
         bool isInOrder = true;
         for (int i = 1; i < CarsStatistics.Count; i++) isInOrder &= Progress(CarsStatistics[i]) <= Progress(CarsStatistics[i - 1]);
         if (isInOrder) return;
-        var old = CarsStatistics;
-        CarsStatistics = [.. old.OrderByDescending(Progress)];
-        OnRatingChanged?.Invoke(old);
+        (CarsStatistics, orderBefore) = (orderBefore, CarsStatistics);
+        CarsStatistics.Clear();
+        CarsStatistics.AddRange(orderBefore);
+        Ranking.Sort(CarsStatistics, Progress);
+        OnRatingChanged?.Invoke(orderBefore);
         for (int i = 0; i < CarsStatistics.Count; i++) CarsStatistics[i].NewRating(i + 1);
         Controller.RatingOfPlayersChanged?.Invoke();
     }
@@ -42,14 +46,14 @@ public class RaceEntity : BaseRaceEntity
 
     public void ShowPassEmoji(List<CarStatistic> oldOrder)
     {
-        foreach (var (old, car) in oldOrder.Index()) Comment(car, old, EmojiType.Annoyed);
+        for (int old = 0; old < oldOrder.Count; old++) Comment(oldOrder[old], old, EmojiType.Annoyed);
     }
 
     /// <summary>One opponent in five says something, and not always when it loses a place.</summary>
     public void ShowPassEmojiWithRandom(List<CarStatistic> oldOrder)
     {
-        foreach (var (old, car) in oldOrder.Index())
-            if (Dice.Roll(0, 19) <= 3) Comment(car, old, Dice.Roll(0, 7) switch { <= 3 => EmojiType.Annoyed, 4 => EmojiType.Cry, _ => null });
+        for (int old = 0; old < oldOrder.Count; old++)
+            if (Dice.Roll(0, 19) <= 3) Comment(oldOrder[old], old, Dice.Roll(0, 7) switch { <= 3 => EmojiType.Annoyed, 4 => EmojiType.Cry, _ => null });
     }
 
     void Comment(CarStatistic car, int oldPlace, EmojiType? onLoss)

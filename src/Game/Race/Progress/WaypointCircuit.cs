@@ -102,4 +102,21 @@ public class WaypointCircuit : Component
         line.Add(Points[0]);
         return line;
     }
+
+    /// <summary>For trying out a path that has no track yet: posts on both sides of it.</summary>
+    public void CreateWalls()
+    {
+        if (Waypoints.Count < 2) return;
+        CachePositionsAndDistances();
+        var walls = Object.Add(new Actor("WallParent"));
+        for (int k = 0; k < EditorVisualisationSubsteps; k++)
+        {
+            var point = GetRoutePoint(k * Length / EditorVisualisationSubsteps);
+            AddPost(GetOppositeNormalPosition(point.position, point.direction, RoadPath.Wall));
+            AddPost(GetNormalPosition(point.position, point.direction, RoadPath.Wall));
+        }
+
+        void AddPost(Vector3 place) =>
+            walls.Add(new Actor("Wall") { LocalPosition = walls.ToLocal(place), Layer = Layers.Wall, Components = [new BoxCollider { Size = new(1, 12, 1) }] });
+    }
 }

@@ -20,6 +20,6 @@ public static class WorldLoading
     public static int AIsCount => GameOptions.EnableAI ? LoadingTrack.m_AIsCount : 0;
     public static bool HasLoadingParams => PlayerCar != null;
     public static List<CarPreset> AvailableCars => RegimeSettings.AvailableCars;
-    public static string PlayerName => throw new NotImplementedException();
+    public static string PlayerName => PlayerProfile.RealName;
     public static RegimeSettings RegimeForDebug => RegimeSettings;
 }

@@ -3,6 +3,10 @@ namespace Kerbstorm;
 /// <summary>One race, or a series of races, of a league: tracks, racers and what the places pay.</summary>
 public class RaceInfo
 {
+    /// <summary>What each track of a series adds to the highest combo score.</summary>
+    public const int ComboScoreOfATrack = 50;
+    const int LeastXp = 5, MostXp = 35, XpLostPerLevel = 10;
+
     /// <summary>One for each entry of the tracks, in their order; so are the modes.</summary>
     public List<WeatherState> WeatherStates = [];
     public List<RaceMode> RaceModes = [];
@@ -23,6 +27,8 @@ public class RaceInfo
     public List<TrackPreset> pastTracks = [];
     /// <summary>One of the tracks.</summary>
     public SeriazablePair<TrackPreset, int>? CurrentTrack;
+    /// <summary>Which layout of the track, from 1. Only developers choose one; else it is drawn.</summary>
+    public int? Layout;
 
     public RaceMode RaceMode => ModeOf((CurrentTrack ?? tracks[0]).key);
     public WeatherState WeatherState => WeatherStates[tracks.IndexOf(CurrentTrack!)];
@@ -35,7 +41,12 @@ public class RaceInfo
     public void SetSelectedGainAmount(int[] gainAmount) => selectedGainAmount = gainAmount;
 
     /// <summary>Less for a player who has outgrown the regime's level.</summary>
-    public int GetRaceXp(Racer racer, int racerFinishOrder, int regimeLevel) => throw new NotImplementedException();
+    public int GetRaceXp(Racer racer, int racerFinishOrder, int regimeLevel)
+    {
+        int xp = racerFinishOrder switch { 1 => MostXp, 2 => 25, 3 => 15, _ => LeastXp };
+        int levelsAbove = regimeLevel == GameData.MaxRegimeLevel ? 0 : RaceSettings.TrophyLevelIn(GameData.StreetRegimeId) - regimeLevel;
+        return Math.Clamp(xp - XpLostPerLevel * levelsAbove, LeastXp, MostXp);
+    }
 
     public int GetRaceXp(int finishPole) => finishPole switch { 1 => 6, 2 => 5, 3 => 4, 4 => 3, 5 => 2, _ => 1 };
 

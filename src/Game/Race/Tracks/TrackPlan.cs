@@ -34,14 +34,15 @@ public sealed record TrackPlan(string Asset, string Name, float Length, TrackThe
 
     /// <summary>Everything that stands still on a track. Building takes about a second: call Prepare on another thread while the race loads.</summary>
     /// <param name="layout">1 or 2.</param>
-    public Land Land(int layout) => new(scenery =>
+    public Land Land(int layout, WeatherState weather) => new(scenery =>
     {
+        var theme = Theme.In(weather);
         var path = RoadPath.Of(Asset, layout);
         var cells = new Cells(path.Length > 2000 ? 150 : 112);
-        var ground = new Ground(path, this, Theme);
-        RoadMesh.Build(path, Theme, ground, cells);
-        var land = new Landscape(path, this, Theme, ground, cells);
-        land.Build();
+        var ground = new Ground(path, this, theme);
+        RoadMesh.Build(path, theme, ground, cells);
+        var land = new Landscape(path, this, theme, ground, cells);
+        land.Build(done => scenery.Built = done);
         scenery.Meshes.AddRange(cells.All.Select(cell => new Mesh(cell)));
         scenery.Backdrop.AddRange(land.Backdrop.All.Select(cell => new Mesh(cell)));
         scenery.StreetLamps.AddRange(land.StreetLamps);

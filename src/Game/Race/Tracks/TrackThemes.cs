@@ -52,6 +52,12 @@ static class TrackThemes
         LeafTop = 0xFFFFFF, Needles = 0x2C6B57, MountainFoot = 0x9DB6D3, MountainTop = 0xFFFFFF, RoadEdge = 0x8CB4D8, Road = 0x626A80,
     };
 
+    public static readonly Surroundings Snowfall = Winter.Light with
+    {
+        SunLight = new Vector3(0.85f, 0.90f, 1.0f) * 0.45f, SkyLight = new Vector3(0.62f, 0.70f, 0.90f) * 0.80f, Zenith = new(0.36f, 0.44f, 0.58f),
+        Horizon = new(0.66f, 0.72f, 0.82f), SunGlow = Vector3.Zero, FogDensity = 0.0058f, Vignette = 0.45f,
+    };
+
     public static readonly TrackTheme DesertDay = new()
     {
         Light = new()
