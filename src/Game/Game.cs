@@ -11,6 +11,7 @@ public static class Game
         Scenes.Define("Menu", scene => Gallery.Show("Faces/Buttons", scene));
         Pictures.Define();
         GameUiController.Define();
+        TrackScene.Define();
         Gallery.AddPages();
         CarPages.Define();
     }

@@ -133,9 +133,8 @@ partial class GameController
     {
         foreach (var wheel in cars.SelectMany(car => car.Wheels.Skip(2)))
         {
-            var grip = wheel.WheelCollider.SidewaysFriction;
-            grip.Stiffness = Math.Min(grip.Stiffness, Math.Max(grip.Stiffness * GripInRain, CarController.MinRearWheelSidewaysStiffness));
-            wheel.WheelCollider.SidewaysFriction = grip;
+            float dry = wheel.SidewaysStiffness;
+            wheel.SidewaysStiffness = Math.Min(dry, Math.Max(dry * GripInRain, CarController.MinRearWheelSidewaysStiffness));
         }
     }
 

@@ -31,7 +31,7 @@ partial class GameController
 
         ShowDepartureBar();
         if (!DepartureTimerBar.IsPerfectLaunchShowed) MakeTurboLaunchTutorial();
-        if (Screen != null) Screen.StartCountDown(); else After(CountdownTime, CountDown.StartRace);
+        StartCountDown();
         OpponentAbilityAgent = Object.Attach(new OpponentAbilityAgent());
         OpponentAbilityAgent.InitOpponentAbilityAgent();
         Screen?.racePanelUI?.SetPerkIndicators();
@@ -77,6 +77,12 @@ partial class GameController
         bar.SetPerfectLaunchText($"{PlayerProfile.PerfectLaunchBoosterCount}", animate: false);
         bar.Active = true;
         return bar;
+    }
+
+    public void StartCountDown()
+    {
+        if (Screen != null) Screen.StartCountDown();
+        else After(CountdownTime, CountDown.StartRace);
     }
 
     void ReleaseCars()

@@ -52,13 +52,8 @@ public class PositioningCar : Component
     /// <summary>0 until the car has crossed the start line. All comparisons of cars use the reset distance.</summary>
     public float GetSafeProgressDistance() => HasStarted ? ProgressDistance : 0;
     public float GetSafeResetDistance() => HasStarted ? ResetDistance : 0;
-
-    /// <summary>For those who move a car along the track. Taken from the grid, it has crossed the start line: else it would lose a lap.</summary>
-    public void SetSafeProgressDistance(float distance)
-    {
-        ProgressDistance = ResetDistance = distance;
-        initialFinishLineCross |= !TutorialModeOn;
-    }
+    /// <summary>For those who move a car along the track.</summary>
+    public void SetSafeProgressDistance(float distance) => ProgressDistance = ResetDistance = HasStarted ? distance : 0;
 
     public bool HasStarted => initialFinishLineCross || TutorialModeOn;
 

@@ -52,9 +52,9 @@ public static class RaceSetupSettings
         if (PlayerProfile.IsLastBetLeft(regimeId, league) && PlayerProfile.LastSelectedCarLeftedBet(regimeId, league) == selectedCarId)
         {
             var saved = PlayerProfile.GetOpponentFromLeftedBet(regimeId, league);
-            bool areWhole = saved != null && saved.TrueForAll(racer => racer is { racerCar.racerCarId.Length: > 0, leaderboardRacerInfo: not null });
-            hasStrangeCar = areWhole && saved!.Exists(racer => !regime.AvailableCars.Exists(car => car.m_CarId == racer.racerCar.racerCarId));
-            if (areWhole && !hasStrangeCar && saved!.Count == racerCount - 1) return RaceSettings.CompleteRacers(saved);
+            bool areWhole = saved.TrueForAll(racer => racer is { racerCar.racerCarId.Length: > 0, leaderboardRacerInfo: not null });
+            hasStrangeCar = areWhole && saved.Exists(racer => !regime.AvailableCars.Exists(car => car.m_CarId == racer.racerCar.racerCarId));
+            if (areWhole && !hasStrangeCar && saved.Count == racerCount - 1) return RaceSettings.CompleteRacers(saved);
         }
 
         bool isBasic = IsBasicEnemies(hasStrangeCar ? null : race);
