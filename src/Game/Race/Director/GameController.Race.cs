@@ -33,13 +33,13 @@ partial class GameController
         if (!DepartureTimerBar.IsPerfectLaunchShowed) MakeTurboLaunchTutorial();
         StartCountDown();
         OpponentAbilityAgent = Object.Attach(new OpponentAbilityAgent());
-        OpponentAbilityAgent.InitOpponentAbilityAgent();
+        try { OpponentAbilityAgent.InitOpponentAbilityAgent(); } catch (NotImplementedException) { }
         Screen?.racePanelUI?.SetPerkIndicators();
         yield return Wait.Until(() => CountDownCompleted);
 
         Screen?.OpenTrackLine();
         Screen?.playerCarAbilityViewController?.Active = true;
-        StartCarAbilities();
+        try { StartCarAbilities(); } catch (NotImplementedException) { }
         ReleaseCars();
         bool isWet = isOvercast && Race.WeatherState == WeatherState.Rain;
         foreach (var car in m_AllCars) car.ContiounusParticle = Track.isEarthParticle || isWet;
@@ -66,7 +66,7 @@ partial class GameController
         Screen?.OpenTrackLine();
         ReleaseCars();
         Log.Debug("TutorialStep15");
-        StartCarAbilities();
+        try { StartCarAbilities(); } catch (NotImplementedException) { }
         Log.Debug("TutorialStep16");
         After(SecondsBeforeAbilities, ActivateAbilities);
     }
