@@ -1,7 +1,82 @@
 namespace Kerbstorm;
 
+/// <summary>The leap ahead along the track.</summary>
 partial class CarAbilityController
 {
-    public void ImplementBeamAbility(Beam booster) => throw new NotImplementedException();
-    public void ImplementSpecialBeamAbility(Beam booster, Action? success, Action? failed) => throw new NotImplementedException();
+    const float BeamFlashSeconds = 4;
+
+    public bool CanBeam => !nonExposeable && !inBeam;
+
+    public void ImplementBeamAbility(Beam booster)
+    {
+        if (CanBeam) Run(Teleport(booster, isSpecial: false));
+        else Log.Debug("The car cannot beam now.");
+    }
+
+    public void ImplementSpecialBeamAbility(Beam booster, Action? success, Action? failed)
+    {
+        if (inBeam) { failed?.Invoke(); return; }
+        success?.Invoke();
+        Run(Teleport(booster, isSpecial: true));
+    }
+
+    /// <param name="isSpecial">Fired by a perk: it lands in the middle of the road and keeps its velocity as it is.</param>
+    IEnumerator<Wait> Teleport(Beam booster, bool isSpecial)
+    {
+        TeleportUsed?.Invoke(CarController);
+        inBeam = true;
+        if (!isSpecial) booster.OnBoosterStartUsed?.Invoke(booster);
+        Emote(Emotes.Cool);
+
+        var progress = CarController.PositioningCar;
+        float distance;
+        RoutePoint landing;
+        Vector3 place;
+        do // once more when the car has passed the spot while it was taken
+        {
+            bool isOffRoad = !isSpecial && CarController.CarResetterInstance is { RaycastIsHittingRoad: false };
+            distance = isOffRoad ? progress.GetSafeProgressDistance() : TrackDistance + booster.abilityEffectDistance;
+            landing = PositioningCar.Circuit.GetRoutePoint(distance);
+            place = isSpecial ? landing.position : landing.On(Driver.assignedLaneType);
+            beamBoosterHelper.Watch(CarController, place, landing.direction);
+            do yield return Wait.Frame;
+            while (!beamBoosterHelper.IsFree && TrackDistance <= distance);
+        }
+        while (TrackDistance > distance);
+        beamBoosterHelper.Active = false;
+        beamBoosterHelper.MoveUnder(this);
+
+        Leap(distance, landing, place);
+        if (!isSpecial) TurnVelocity(landing.direction);
+        if (distance > PositioningCar.LapLength * progress.CurrentLap)
+        {
+            Scenes.Find<CameraController>()?.Follow();
+            progress.HandleFinishTriggered();
+        }
+        inBeam = false;
+        if (isSpecial) yield break;
+        booster.OnBoosterStopUsed?.Invoke(booster);
+        perks.AfterUsedTriggerBooster(booster);
+    }
+
+    /// <summary>Moves the car and its progress; returns the flash at the landing.</summary>
+    Actor Leap(float distance, RoutePoint landing, Vector3 place)
+    {
+        Flash(CarController.Actor.Position);
+        var body = CarController.RB;
+        (body.Position, body.Rotation, body.AngularVelocity) = (place, Facing(landing.direction), Vector3.Zero);
+        CarController.PositioningCar.LandAt(distance, landing);
+        return Flash(place);
+    }
+
+    void TurnVelocity(Vector3 direction) => CarController.RB.Velocity = direction * CarController.RB.Velocity.Length();
+
+    Actor Flash(Vector3 place)
+    {
+        var flash = Scenes.Current.Add(beamParticle());
+        (flash.Position, flash.Rotation) = (place, CarController.Actor.Rotation);
+        flash.Active = true;
+        flash.After(BeamFlashSeconds, flash.Destroy);
+        return flash;
+    }
 }

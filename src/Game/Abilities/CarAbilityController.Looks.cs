@@ -1,21 +1,123 @@
 namespace Kerbstorm;
 
+/// <summary>How the car shows what happens to it: on itself, through the camera and on the screen of the race.</summary>
 partial class CarAbilityController
 {
-    public Particles? perkPositiveParticle;
-    public Particles? perkNegativeParticle;
-    public Particles? stunParticleForSleep;
-    public Particles? stunParticleForSlick;
-    public Particles? stunSabotageParticle;
-    public Particles? turboParticle;
-    public Particles? sleepParticle;
-    public Actor? shieldParticle;
-    public Particles? shockWaveParticle;
-    public Particles? slickParticle;
-    public Particles? beamParticle;
-    public Particles? strafingWindParticle;
-    public Particles? carHitDebris;
-    public BeamBoosterHelper? beamBoosterHelper;
-    public AbilityCircleDrawer? shokcWaveAbilityCircleDrawer;
-    public AbilityCircleDrawer? sleepAbilityCircleDrawer;
+    const float SleepWaveHeight = 0.2f;
+
+    /// <summary>Lays what is drawn upright on the ground.</summary>
+    static readonly Quaternion Flat = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2);
+
+    public readonly Particles perkPositiveParticle, perkNegativeParticle;
+    public readonly Particles stunParticleForSleep, stunParticleForSlick, stunSabotageParticle;
+    public readonly Particles turboParticle, sleepParticle, shockWaveParticle, slickParticle;
+    public readonly Actor shieldParticle;
+    public readonly Func<Actor> beamParticle = BoosterLooks.BeamFlash;
+    public readonly Particles strafingWindParticle, carHitDebris;
+    public readonly BeamBoosterHelper beamBoosterHelper;
+    public readonly AbilityCircleDrawer shokcWaveAbilityCircleDrawer, sleepAbilityCircleDrawer;
+
+    public CarAbilityController()
+    {
+        perkPositiveParticle = Add(BoosterLooks.PerkSparkle(helps: true));
+        perkNegativeParticle = Add(BoosterLooks.PerkSparkle(helps: false));
+        stunParticleForSleep = Add(BoosterLooks.Dozing());
+        stunParticleForSlick = Add(BoosterLooks.Sliding());
+        stunSabotageParticle = Add(BoosterLooks.Sabotaged());
+        turboParticle = Add(BoosterLooks.TurboSparks());
+        sleepParticle = Add(BoosterLooks.SleepWave());
+        shockWaveParticle = Add(BoosterLooks.ShockWave());
+        slickParticle = Add(BoosterLooks.OilPatch());
+        shieldParticle = Add(BoosterLooks.Shield());
+        strafingWindParticle = Add(BoosterLooks.StrafingWind());
+        carHitDebris = Add(BoosterLooks.Debris());
+        beamBoosterHelper = Add(new BeamBoosterHelper { Active = false });
+        sleepAbilityCircleDrawer = Add(new AbilityCircleDrawer(BoosterLooks.SleepColour) { Active = false });
+        shokcWaveAbilityCircleDrawer = Add(new AbilityCircleDrawer(BoosterLooks.ShockColour) { Active = false });
+    }
+
+    Actor FrontSensor => field ??= (Actor)CarController.Object.Child("Sensors")!.Child("frontSensor")!;
+    Vector3 PlaceOf(string part) => ((Actor)CarController.Object.Child(part)!).Position;
+
+    // ---- On the car --------------------------------------------------------------------------------------------
+
+    public void OnPerkUsed(float coolDown) => SetPerkParticleDuration(positive: true);
+    public void HandleExposedOtherCarPerk(Perk perk) => SetPerkParticleDuration(positive: false);
+    public void SetPerkParticleDuration(bool positive) => (positive ? perkPositiveParticle : perkNegativeParticle).Replay();
+
+    void ShowAt(string part, Actor effect)
+    {
+        effect.Position = PlaceOf(part);
+        effect.Replay();
+    }
+
+    void ShowTurbo(bool perfect)
+    {
+        turboActive = true;
+        turboVisualManager?.StartTurboSound(perfect);
+        ShowAt("Egzos", turboParticle);
+    }
+
+    void HideTurbo()
+    {
+        turboActive = false;
+        turboParticle.Stop();
+        turboVisualManager?.CloseTurboSound();
+    }
+
+    void ShowSleepWave(float range)
+    {
+        sleepParticle.Position = PlaceOf("COM") + Vector3.UnitY * SleepWaveHeight;
+        ShowWave(sleepParticle, range);
+    }
+
+    static void ShowWave(Actor wave, float range)
+    {
+        wave.Replay();
+    }
+
+    /// <summary>Only the player's car shakes it. False when it should, and the camera has no shaker.</summary>
+    bool ShakeCamera(float seconds = ShakeSeconds)
+    {
+        if (!IsPlayer) return true;
+        _cameraShake ??= Camera.Main?.Below<CameraShake>();
+        if (_cameraShake == null) return false;
+        (_cameraShake.shakeDuration, _cameraShake.Enabled) = (seconds, true);
+        return true;
+    }
+
+    // ---- On the screen, when the race has one ------------------------------------------------------------------
+
+    /// <summary>An opponent comments with one of these; the player's car shows nothing.</summary>
+    void Emote(EmojiType?[] choice)
+    {
+        if (!IsPlayer && Dice.Pick(choice) is { } emoji) BossRacerIndicator.Instance?.HandleEmoji(CarController, emoji);
+    }
+
+    /// <summary>Something left on the road has caught a rival: an opponent gloats, the player is praised.</summary>
+    void Triumph(EmojiType?[] choice)
+    {
+        if (IsPlayer) playerCarAbilityViewController?.ShowPerfectSprite();
+        else Emote(choice);
+    }
+
+    static RaceRatingOfPlayersUI? StandingsPanel => Scenes.Find<RaceRatingOfPlayersUI>(alsoHidden: true);
+
+    internal static RaceRatingPlayerUI? StandingsRowOf(CarController car) =>
+        StandingsPanel?.PanelCarStatisticsDict.FirstOrDefault(row => row.Key.Car == car).Value;
+
+    static void SelectInStandings(CarController car)
+    {
+        if (StandingsRowOf(car) is { } row) StandingsPanel!.OnClickedPlayerRatingText(row);
+    }
+
+    /// <summary>Warns the player of what an opponent has dropped or fired.</summary>
+    public void CreateOffScreenIndicator(Actor target, Picture? sprite, bool showIfBehind)
+    {
+        if (PlayerFinishedRace || IsPlayer || _playerEliminated || GameUiController.Instance is not { } screen) return;
+        var arrow = screen.Add(new OffScreenIndicator());
+        (arrow.ForegroundSprite, arrow.Target, arrow.ShowIfBehind) = (sprite, target, showIfBehind);
+        arrow.ProgressDistance = TrackDistance - PositioningCar.LapLength * (CarController.PositioningCar.CurrentLap - 1);
+        target.Get<OffScreenIndicatorReference>().Indicator = arrow;
+    }
 }

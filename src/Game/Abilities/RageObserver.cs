@@ -30,12 +30,59 @@ public class RageObserver
     public Action<RageObserver>? FirstCoolDownCompletedOfRage;
     public Action<RageObserver>? FirstCoolDownStartedOfRage;
 
-    public void AddRageValue(float amount) => throw new NotImplementedException();
-    public void DecreaseRageValue(float amount) => throw new NotImplementedException();
-    public void RageStarted() => throw new NotImplementedException();
-    public void RageFinished() => throw new NotImplementedException();
-    public void HandeRageIntilized() => throw new NotImplementedException();
+    public void AddRageValue(float amount)
+    {
+        if (!rageInitiliazed || rageActivated || inCoolDown) return;
+        Change(amount);
+        if (RageValue < MaximumRageValue || fillMax) return;
+        OnRageSliderFull?.Invoke();
+        fillMax = true;
+    }
+
+    public void DecreaseRageValue(float amount) => Change(-amount);
+
+    void Change(float by)
+    {
+        RageValue = Math.Clamp(RageValue + by, 0, MaximumRageValue);
+        OnRageValueChanged?.Invoke(this, Owner);
+    }
+
+    public void RageStarted()
+    {
+        (fillMax, rageActivated) = (false, true);
+        OnRageStarted?.Invoke(this, Owner);
+    }
+
+    public void RageFinished()
+    {
+        rageActivated = false;
+        OnRageFinished?.Invoke(this, Owner);
+    }
+
+    public void HandeRageIntilized()
+    {
+        rageInitiliazed = true;
+        OnRageInitiliazed?.Invoke(this);
+    }
+
     public bool IsRageUsable() => rageInitiliazed && !rageActivated && RageValue >= MaximumRageValue;
-    public void ActivateRage() => throw new NotImplementedException();
-    public void StartFirstCoolDown() => throw new NotImplementedException();
+
+    public void ActivateRage()
+    {
+        if (IsRageUsable()) OnRageActivated?.Invoke(this, Owner);
+        else OnRageCannotUse.Tell("RageNotReady", "Rage Is Not Ready");
+    }
+
+    /// <summary>The rest after a rage.</summary>
+    public void StartFirstCoolDown()
+    {
+        var host = Routine.GetRoutine();
+        FirstCoolDownStartedOfRage?.Invoke(this);
+        host.Run(host.CountdownRoutine(firstCoolDownTime, left => OnLastValueAtFirstCoolDown?.Invoke(this, left), () =>
+        {
+            FirstCoolDownCompletedOfRage?.Invoke(this);
+            inCoolDown = false;
+            host.Object.Destroy();
+        }));
+    }
 }

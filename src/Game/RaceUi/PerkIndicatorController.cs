@@ -5,5 +5,13 @@ public class PerkIndicatorController : Element
 {
     public Dictionary<CarAbilityController, PerkIndicator> keyValuePairs = [];
 
-    public void SetPerkIndicators(List<CarAbilityController> cars) => throw new NotImplementedException();
+    public void SetPerkIndicators(List<CarAbilityController> cars)
+    {
+        foreach (var car in cars)
+        {
+            var indicator = keyValuePairs[car] = new PerkIndicator();
+            indicator.Set(car);
+            Add(indicator);
+        }
+    }
 }

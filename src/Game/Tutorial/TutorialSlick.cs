@@ -3,5 +3,5 @@ namespace Kerbstorm;
 public class TutorialSlick : Component
 {
     public CarController? TargetCarController;
-    public Particles? ParticleTemplate;
+    public Func<Particles>? ParticleTemplate;
 }

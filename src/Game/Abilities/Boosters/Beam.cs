@@ -1,14 +1,11 @@
 namespace Kerbstorm;
 
-public class Beam : Booster
+/// <summary>Takes the own car ahead along the track in one leap.</summary>
+public class Beam : TriggerableBooster
 {
-    public bool inBooster;
-
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    public override bool AcceptsUse() => CarAbilityController.CanBeam;
+    protected override void StartEffect() => CarAbilityController.ImplementBeamAbility(this);
+    protected override void StartSpecialEffect(Action accepted) => CarAbilityController.ImplementSpecialBeamAbility(this, accepted, null);
+    public override string GetInfoText() => "BEAN NO In use";
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldAiUseBeam(this);
 }

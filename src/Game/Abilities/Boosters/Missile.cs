@@ -1,12 +1,11 @@
 namespace Kerbstorm;
 
+/// <summary>Fires a missile at the nearest car ahead.</summary>
 public class Missile : Booster
 {
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    public override bool AcceptsUse() => !CarAbilityController.nonExposeable;
+    protected override void StartEffect() => CarAbilityController.ImplementMissileAbility(this);
+    public override void ImplementSpecialAbility() => Log.Debug("No perk can fire a missile.");
+    public override string GetInfoText() => "No in Use";
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldAiUseMissile(this);
 }

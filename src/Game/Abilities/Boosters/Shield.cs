@@ -1,12 +1,10 @@
 namespace Kerbstorm;
 
+/// <summary>Frees the own car of what has hit it, and keeps everything off for a while.</summary>
 public class Shield : Booster
 {
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    public override bool AcceptsUse() => !CarAbilityController.nonExposeable;
+    protected override void StartEffect() => CarAbilityController.ImplementShieldAbility(this);
+    public override string GetInfoText() => "Shield " + abilityEffectPower;
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldAiUsShield();
 }

@@ -1,14 +1,12 @@
 namespace Kerbstorm;
 
-public class ShockWaveAbility : Booster
+/// <summary>Throws all cars in range outward.</summary>
+public class ShockWaveAbility : TriggerableBooster
 {
-    public bool inBooster;
-
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    protected override void StartEffect() => CarAbilityController.ShockWaveMode(this);
+    protected override void StartSpecialEffect(Action accepted) => CarAbilityController.ImplementSpecialShockWaveAbility(this, accepted, null);
+    public override void ShowAbility() => CarAbilityController.ShowShockWaveAbility(this);
+    public override void BreakShowAbility() => CarAbilityController.BreakShowShockWaveAbility(this);
+    public override string GetInfoText() => "Shock Wave " + abilityEffectPower + "NW";
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldUseShockWave(this);
 }

@@ -1,12 +1,9 @@
 namespace Kerbstorm;
 
+/// <summary>Lays a mine on the road.</summary>
 public class Shockmine : Booster
 {
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    protected override void StartEffect() => CarAbilityController.ImplementShockMine(this);
+    public override string GetInfoText() => "No in use";
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldUseShockMine();
 }

@@ -1,15 +1,15 @@
 namespace Kerbstorm;
 
-public class SleepAbility : Booster
+/// <summary>Divides the pull of all cars in range by its power.</summary>
+public class SleepAbility : TriggerableBooster
 {
-    public bool inBooster;
+    /// <summary>Seconds that the perk added to the last use.</summary>
     public float extraPerkTime;
 
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    protected override void StartEffect() => CarAbilityController.SleepMode(this);
+    protected override void StartSpecialEffect(Action accepted) => CarAbilityController.ImplementSpecialSleepAbility(this, accepted, null);
+    public override void ShowAbility() => CarAbilityController.ShowSleepAbility(this);
+    public override void BreakShowAbility() => CarAbilityController.BreakShowAbility(this);
+    public override string GetInfoText() => "SLEEP " + abilityEffectPower;
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldUseSleep(this);
 }

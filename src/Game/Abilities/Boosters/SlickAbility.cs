@@ -1,15 +1,15 @@
 namespace Kerbstorm;
 
-public class SlickAbility : Booster
+/// <summary>Leaves oil on the road; the first other car that drives into it loses its rear grip.</summary>
+public class SlickAbility : TriggerableBooster
 {
-    public bool inBooster;
+    /// <summary>Seconds that the perk added to the last use.</summary>
     public float extraPerkTime;
 
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    protected override void StartEffect() => CarAbilityController.SlickMode(this);
+    protected override void StartSpecialEffect(Action accepted) => CarAbilityController.ImplementSpecialSlick(this, accepted, null);
+    public override void ShowAbility() => CarAbilityController.ShowSlickAbility(this);
+    public override void BreakShowAbility() => CarAbilityController.ShowBreakSlickAbility(this);
+    public override string GetInfoText() => "Slick Opponent " + abilityEffectPower;
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldUseSlick(this);
 }

@@ -1,14 +1,13 @@
 namespace Kerbstorm;
 
-public class TurboAbility : Booster
+/// <summary>Multiplies the pull of the own car by its power.</summary>
+public class TurboAbility : TriggerableBooster
 {
-    public bool inBooster;
-
-    public override void ImplementAbility() => throw new NotImplementedException();
-    public override IEnumerator<Wait> SetTimer() => throw new NotImplementedException();
-    public override void ShowAbility() => throw new NotImplementedException();
-    public override void BreakShowAbility() => throw new NotImplementedException();
-    public override string GetInfoText() => throw new NotImplementedException();
-    public override bool ShouldAiUseAbility() => throw new NotImplementedException();
-    public override void ImplementSpecialAbility() => throw new NotImplementedException();
+    public override void InitChild() => CarAbilityController.CarController.MaximumExternalCross = abilityEffectPower;
+    protected override void StartEffect() => CarAbilityController.TurboMode(this);
+    protected override void StartSpecialEffect(Action accepted) => CarAbilityController.ImplementSpecialTurboAbility(this, accepted, null);
+    public override void ShowAbility() => CarAbilityController.ShowTurboAbility(this);
+    public override void BreakShowAbility() => CarAbilityController.BreakShowTurboAbility(this);
+    public override string GetInfoText() => "Turbo " + abilityEffectPower;
+    public override bool ShouldAiUseAbility() => CarAbilityController.ShouldUseTurbo(this);
 }

@@ -1,15 +1,35 @@
 namespace Kerbstorm;
 
-public class AfterUsedTriggerBoosterPerk : Perk
+/// <summary>Follows the use of one booster with a free use of another.</summary>
+public class AfterUsedTriggerBoosterPerk(PerkTemplate data) : Perk
 {
-    public Booster? booster;
-    public float durationAtOpponent;
-    public float durationAtPlayer;
-    public float radiusPercentage;
-    public string afterUsedTriggerBoosterId = "";
-    public string usedBoosterIdBeforeTrigger = "";
+    public Booster booster = null!;
+    public float durationAtOpponent = data.Number(nameof(durationAtOpponent));
+    public float durationAtPlayer = data.Number(nameof(durationAtPlayer));
+    public float radiusPercentage = data.Number(nameof(radiusPercentage));
+    public string afterUsedTriggerBoosterId = data.Text(nameof(afterUsedTriggerBoosterId));
+    public string usedBoosterIdBeforeTrigger = data.Text(nameof(usedBoosterIdBeforeTrigger));
     public bool activated;
-    public float coolDown;
+    public float coolDown = data.Number(nameof(coolDown));
 
-    public override void HandleUsed() => throw new NotImplementedException();
+    public override void InitPerk(CarAbilityController carAbilityController)
+    {
+        base.InitPerk(carAbilityController);
+        booster = MakeBooster(afterUsedTriggerBoosterId);
+        booster.abilityEffectDistance *= 1 - radiusPercentage;
+        (booster.durationAtPlayer, booster.durationAtOpponent) = (durationAtPlayer, durationAtOpponent);
+        activated = true;
+    }
+
+    public override void AfterUsedTriggerBooster(Booster used)
+    {
+        if (activated && used.boosterId == usedBoosterIdBeforeTrigger) booster.ImplementSpecialAbility();
+    }
+
+    public override void HandleUsed()
+    {
+        Used?.Invoke(coolDown);
+        activated = false;
+        this.MakeWaitRoutine(coolDown, () => activated = true);
+    }
 }

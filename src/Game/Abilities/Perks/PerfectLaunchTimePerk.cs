@@ -1,8 +1,10 @@
 namespace Kerbstorm;
 
-public class PerfectLaunchTimePerk : Perk
+/// <summary>The turbo of a perfect launch lasts longer.</summary>
+public class PerfectLaunchTimePerk(PerkTemplate data) : Perk
 {
-    public float moreTimePercentage;
+    public float moreTimePercentage = data.Number(nameof(moreTimePercentage));
 
-    public override void HandleUsed() => throw new NotImplementedException();
+    public override float GetPerfectLaunchTimePercentage() => moreTimePercentage;
+    public override void HandleUsed() => Used?.Invoke(Lasting);
 }

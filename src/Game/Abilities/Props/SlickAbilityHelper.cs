@@ -3,9 +3,25 @@ namespace Kerbstorm;
 /// <summary>A patch of oil on the road.</summary>
 public class SlickAbilityHelper : Component
 {
+    const float LingerSeconds = 0.1f;
+
     /// <summary>Of the car that dropped it.</summary>
     public CarAbilityController CarAbilityController = null!;
     public SlickAbility slickAbility = null!;
 
-    public void CloseSlick() => throw new NotImplementedException();
+    protected override void OnShown() => Object.Get<SphereCollider>().Enabled = true;
+
+    /// <summary>A car has driven in and used it up.</summary>
+    public void CloseSlick()
+    {
+        Object.Get<SphereCollider>().Enabled = false;
+        Run(Vanish());
+    }
+
+    IEnumerator<Wait> Vanish()
+    {
+        yield return Wait.Frame;
+        yield return LingerSeconds;
+        Object.Active = false;
+    }
 }

@@ -1,8 +1,10 @@
 namespace Kerbstorm;
 
-public class EasyAgent : OpponentBoosterAgent
+/// <summary>Uses any one booster every few seconds.</summary>
+public class EasyAgent : TurnTakingAgent
 {
     public const int PerfectLaunchChance = 60;
-    public override void Update() => throw new NotImplementedException();
-    public override void HandleRaceStarted() => throw new NotImplementedException();
+
+    public EasyAgent(CarAbilityController car) : base("Easy", car, PerfectLaunchChance, longestPause: 9) =>
+        timeToCallPerfectLaunch = Dice.Between(0.5f, 1.5f);
 }

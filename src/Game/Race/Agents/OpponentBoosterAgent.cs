@@ -1,17 +1,57 @@
 namespace Kerbstorm;
 
-/// <summary>Decides when one opponent uses its boosters.</summary>
+/// <summary>Decides when one opponent uses its boosters, its rage and the perfect launch.</summary>
 public abstract class OpponentBoosterAgent
 {
-    public string AgentTypeName = "";
+    public string AgentTypeName;
     public bool randomizedRageTimeCompleted;
     /// <summary>Wait before it fires a full rage meter, seconds.</summary>
-    public float randomizedPassedTime;
+    public float randomizedPassedTime = RollRageWait();
+    /// <summary>From the start to its launch, seconds.</summary>
     public float timeToCallPerfectLaunch;
-    public CarAbilityController CarAbilityController = null!;
+    public CarAbilityController CarAbilityController;
 
-    public abstract void Update();
+    protected OpponentBoosterAgent(string name, CarAbilityController car)
+    {
+        (AgentTypeName, CarAbilityController) = (name, car);
+        GameController.Instance.OnStartRaceAction += HandleRaceStarted;
+    }
+
+    /// <summary>Every frame, once boosters are allowed.</summary>
+    public void Update()
+    {
+        UseBoosters();
+        UseRage();
+    }
+
     public abstract void HandleRaceStarted();
+    protected abstract void UseBoosters();
 
     public List<Booster> GetUsableBoosters() => CarAbilityController.CarAbilities.FindAll(booster => booster.Usable);
+
+    /// <summary>Opponents launch only once the player has been shown how.</summary>
+    protected static bool KnowsLaunch => Preferences.Flag(PositioningCar.FirstLapKey);
+    protected static bool Dares(int chance) => Dice.Roll(0, 100) < chance;
+
+    /// <param name="seconds">Of the turbo; below 0: the usual time.</param>
+    protected void Launch(float delay, float seconds) => CarAbilityController.MakeWaitRoutine(delay, () =>
+    {
+        Log.Debug("Opponent Use Departure");
+        CarAbilityController.StartDeparutere(seconds);
+    });
+
+    void UseRage()
+    {
+        if (!CarAbilityController.ShouldUseRage()) return;
+        if (!randomizedRageTimeCompleted)
+        {
+            randomizedPassedTime -= Time.Delta;
+            randomizedRageTimeCompleted = randomizedPassedTime <= 0;
+            return;
+        }
+        (randomizedPassedTime, randomizedRageTimeCompleted) = (RollRageWait(), false);
+        CarAbilityController.rageObserver.ActivateRage();
+    }
+
+    static int RollRageWait() => Dice.Roll(5, 14);
 }
