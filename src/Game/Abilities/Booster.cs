@@ -20,8 +20,6 @@ public abstract class Booster : Component
     public Action<Booster>? OnAbilityNonUsable;
     public Action<Booster>? OnBoosterStartUsed;
     public Action<Booster>? OnBoosterStopUsed;
-    /// <summary>Its effect has landed on that car.</summary>
-    public Action<Booster, CarController>? OnHitCar;
     public bool Usable;
     /// <summary>The first cooldown, with its length.</summary>
     public Action<Booster, float>? InitCoolDownStart;

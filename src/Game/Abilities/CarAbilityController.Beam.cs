@@ -50,7 +50,7 @@ partial class CarAbilityController
         if (!isSpecial) TurnVelocity(landing.direction);
         if (distance > PositioningCar.LapLength * progress.CurrentLap)
         {
-            Scenes.Find<CameraController>()?.Follow();
+            CameraController.Existing?.Follow();
             progress.HandleFinishTriggered();
         }
         inBeam = false;

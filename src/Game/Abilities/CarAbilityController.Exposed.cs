@@ -48,7 +48,8 @@ partial class CarAbilityController
         TakeHit(booster);
         sliceActive = true;
         ShowAt("Root", stunParticleForSlick);
-        (gripBeforeOil, RearGrip) = (RearGrip, inRageNotExpose ? GripOnOilInRage : GripOnOil);
+        gripBeforeOil = CarController.RearLeftWheel.SidewaysStiffness;
+        CarController.SetRearSidewaysStiffness(inRageNotExpose ? GripOnOilInRage : GripOnOil);
         perks.AfterExposedTriggerBooster(booster);
         yield return booster.durationAtOpponent + booster.extraPerkTime;
         SetNormalSlick();
@@ -136,7 +137,7 @@ partial class CarAbilityController
         if (booster.IsPerk) OnExposedOtherCarPerk?.Invoke(attacker.perks);
         rageObserver.AddRageValue(RageForBeingHit);
         attacker.AddAreaOfEffectScore(ComboForHit);
-        booster.OnHitCar?.Invoke(booster, CarController);
+        OnHit?.Invoke(booster);
     }
 
     float LessOf(Booster booster) => Granted(perks.GetLessEffectPercentage(booster));
@@ -145,16 +146,6 @@ partial class CarAbilityController
     float Strength(Booster booster, float less) => (inRageNotExpose ? 0.5f : 1) * (1 - less) * booster.abilityEffectPower;
 
     void Blast(float force, Vector3 centre, float radius, float lift = 0) => CarController.RB.AddExplosion(force, centre, radius, lift);
-
-    float RearGrip
-    {
-        get => CarController.Wheels[2].WheelCollider.SidewaysFriction.Stiffness;
-        set
-        {
-            WheelCollider left = CarController.Wheels[2].WheelCollider, right = CarController.Wheels[3].WheelCollider;
-            left.SidewaysFriction = right.SidewaysFriction = left.SidewaysFriction with { Stiffness = value };
-        }
-    }
 
     // ---- Their ends --------------------------------------------------------------------------------------------
 
@@ -178,7 +169,8 @@ partial class CarAbilityController
     public void SetNormalSlick()
     {
         sliding?.Stop();
-        if (sliceActive) RearGrip = gripBeforeOil;
+        if (sliceActive) CarController.SetRearSidewaysStiffness(gripBeforeOil);
+        else if (CarController.TutorialModeOn) CarController.SetActiveTutorialSlickEffects(false);
         stunParticleForSlick.Active = sliceActive = false;
     }
 

@@ -10,7 +10,7 @@ partial class CarAbilityController
 
     public readonly Particles perkPositiveParticle, perkNegativeParticle;
     public readonly Particles stunParticleForSleep, stunParticleForSlick, stunSabotageParticle;
-    public readonly Particles turboParticle, sleepParticle, shockWaveParticle, slickParticle;
+    public readonly Particles sleepParticle, shockWaveParticle, slickParticle;
     public readonly Actor shieldParticle;
     public readonly Func<Actor> beamParticle = BoosterLooks.BeamFlash;
     public readonly Particles strafingWindParticle, carHitDebris;
@@ -19,12 +19,13 @@ partial class CarAbilityController
 
     public CarAbilityController()
     {
+        meshEffectsController = Attach(new MeshEffectsController());
+        turboVisualManager = Attach(new TurboVisualManager());
         perkPositiveParticle = Add(BoosterLooks.PerkSparkle(helps: true));
         perkNegativeParticle = Add(BoosterLooks.PerkSparkle(helps: false));
         stunParticleForSleep = Add(BoosterLooks.Dozing());
         stunParticleForSlick = Add(BoosterLooks.Sliding());
         stunSabotageParticle = Add(BoosterLooks.Sabotaged());
-        turboParticle = Add(BoosterLooks.TurboSparks());
         sleepParticle = Add(BoosterLooks.SleepWave());
         shockWaveParticle = Add(BoosterLooks.ShockWave());
         slickParticle = Add(BoosterLooks.OilPatch());
@@ -35,6 +36,8 @@ partial class CarAbilityController
         sleepAbilityCircleDrawer = Add(new AbilityCircleDrawer(BoosterLooks.SleepColour) { Active = false });
         shokcWaveAbilityCircleDrawer = Add(new AbilityCircleDrawer(BoosterLooks.ShockColour) { Active = false });
     }
+
+    public Particles turboParticle => turboVisualManager.turboParticle;
 
     Actor FrontSensor => field ??= (Actor)CarController.Object.Child("Sensors")!.Child("frontSensor")!;
     Vector3 PlaceOf(string part) => ((Actor)CarController.Object.Child(part)!).Position;
@@ -54,15 +57,13 @@ partial class CarAbilityController
     void ShowTurbo(bool perfect)
     {
         turboActive = true;
-        turboVisualManager?.StartTurboSound(perfect);
-        ShowAt("Egzos", turboParticle);
+        turboVisualManager.StartTurboSound(perfect);
     }
 
     void HideTurbo()
     {
         turboActive = false;
-        turboParticle.Stop();
-        turboVisualManager?.CloseTurboSound();
+        turboVisualManager.CloseTurboSound();
     }
 
     void ShowSleepWave(float range)
@@ -81,9 +82,8 @@ partial class CarAbilityController
     {
         if (!IsPlayer) return true;
         _cameraShake ??= Camera.Main?.Below<CameraShake>();
-        if (_cameraShake == null) return false;
-        (_cameraShake.shakeDuration, _cameraShake.Enabled) = (seconds, true);
-        return true;
+        _cameraShake?.Shake(seconds);
+        return _cameraShake != null;
     }
 
     // ---- On the screen, when the race has one ------------------------------------------------------------------
@@ -115,9 +115,10 @@ partial class CarAbilityController
     public void CreateOffScreenIndicator(Actor target, Picture? sprite, bool showIfBehind)
     {
         if (PlayerFinishedRace || IsPlayer || _playerEliminated || GameUiController.Instance is not { } screen) return;
-        var arrow = screen.Add(new OffScreenIndicator());
-        (arrow.ForegroundSprite, arrow.Target, arrow.ShowIfBehind) = (sprite, target, showIfBehind);
-        arrow.ProgressDistance = TrackDistance - PositioningCar.LapLength * (CarController.PositioningCar.CurrentLap - 1);
-        target.Get<OffScreenIndicatorReference>().Indicator = arrow;
+        target.Get<OffScreenIndicatorReference>().Indicator = screen.OffScreenIndicatorParent.Add(new OffScreenIndicator
+        {
+            ForegroundSprite = sprite, Target = target, ShowIfBehind = showIfBehind,
+            ProgressDistance = TrackDistance - PositioningCar.LapLength * (CarController.PositioningCar.CurrentLap - 1),
+        });
     }
 }

@@ -81,7 +81,7 @@ partial class CarAbilityController
         inDeparture = true;
         ShowTurbo(perfect: true);
         StartBarging();
-        meshEffectsController?.SetPerfectEffect(true);
+        meshEffectsController.SetPerfectEffect(true);
         yield return seconds * (1 + Granted(perks.GetPerfectLaunchTimePercentage()));
         SetDefaultExtraDeparuture();
     }
@@ -92,7 +92,7 @@ partial class CarAbilityController
         if (!inDeparture) return;
         HideTurbo();
         StopBarging();
-        meshEffectsController?.SetPerfectEffect(false);
+        meshEffectsController.SetPerfectEffect(false);
         inDeparture = false;
     }
 

@@ -20,7 +20,7 @@ partial class CarAbilityController
         foreach (var booster in CarAbilities) booster.EnterRageMode();
         dontStopifCarisInfrontOfthisCar = true;
         CancelAllExposed(cancelTurbo: true);
-        meshEffectsController?.SetRageEffect(true);
+        meshEffectsController.SetRageEffect(true);
         meter.RageStarted();
         inRageNotExpose = meter.inCoolDown = true;
         SetRageTime(RageObserver.rageTime);
@@ -31,7 +31,7 @@ partial class CarAbilityController
         }
         foreach (var booster in CarAbilities) booster.FinishRageMode();
         inRageNotExpose = dontStopifCarisInfrontOfthisCar = false;
-        meshEffectsController?.SetRageEffect(false);
+        meshEffectsController.SetRageEffect(false);
         meter.RageFinished();
         meter.StartFirstCoolDown();
     }

@@ -35,7 +35,7 @@ partial class CarAbilityController
 
     public void TutorialRage(bool activate)
     {
-        meshEffectsController?.SetRageEffect(activate);
+        meshEffectsController.SetRageEffect(activate);
         CarController.RageSpeedCross = activate ? RagePull : 1;
     }
 

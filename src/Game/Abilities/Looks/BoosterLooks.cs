@@ -22,7 +22,7 @@ public static class BoosterLooks
 
     public static Particles OilPatch() => new(SoftShape.Smoke)
     {
-        Active = false, Tag = "SlickParticle", Colour = Vector3.Zero, Burst = 12,
+        Active = false, Tag = Tags.Slick, Colour = Vector3.Zero, Burst = 12,
         Components = [new SphereCollider { IsTrigger = true, Radius = 2 }, new SlickAbilityHelper(), new OffScreenIndicatorReference()],
     };
 }

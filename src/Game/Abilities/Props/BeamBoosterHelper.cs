@@ -15,7 +15,7 @@ public class BeamBoosterHelper : Actor
     /// <summary>From now on it looks at the room that the car would take there.</summary>
     public void Watch(CarController car, Vector3 place, Vector3 direction)
     {
-        (ownBody, ownBox) = (car.RB, car.Object.Below<BoxCollider>()!);
+        (ownBody, ownBox) = (car.RB, (BoxCollider)car.Hull);
         MoveUnder(null);
         (Position, Rotation) = (place, Facing(direction));
         hasLooked = onCollisionStayAtCar = false;
@@ -24,8 +24,8 @@ public class BeamBoosterHelper : Actor
 
     protected override void OnStep()
     {
-        int count = Physics.OverlapBox(Position + Vector3.Transform(ownBox.Center, Rotation), ownBox.Size / 2, Rotation, ~Road.Mask, found);
+        int count = Physics.OverlapBox(Position + Vector3.Transform(ownBox.Center, Rotation), ownBox.Size / 2, Rotation, Layers.CarMask, found);
         (hasLooked, onCollisionStayAtCar) = (true, false);
-        foreach (var other in found.AsSpan(0, count)) onCollisionStayAtCar |= other.Body != ownBody && other.Root.Tag == "Car";
+        foreach (var other in found.AsSpan(0, count)) onCollisionStayAtCar |= other.Body != ownBody;
     }
 }

@@ -64,9 +64,9 @@ public class MissileAbilityHelper : Actor
 
     void Touch(Collider other)
     {
-        if (other.Root == CarThatFiredThisMissile.Actor || other.Tag is "CameraTriggerVolume" or "finish") return;
+        if (other.Root == CarThatFiredThisMissile.Actor || other.Tag is "CameraTriggerVolume" or Tags.Finish) return;
         Log.Debug("missile trigger with " + other.Actor.Name);
-        move = FlameConeObject.Active = ColliderComponent.Enabled = model.Active = false;
+        move = Get<OffScreenIndicatorReference>().Enabled = FlameConeObject.Active = ColliderComponent.Enabled = model.Active = false;
         trail.DestroyClean(BlastSeconds, detach: true, stop: true);
         explosionParticle.PlayClean(BlastSeconds, detach: true);
         foreach (var car in CarAbilityController.CarsAround(Position, missileAbility.abilityEffectDistance, except: CarThatFiredThisMissile))

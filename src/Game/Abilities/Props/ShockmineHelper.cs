@@ -18,7 +18,7 @@ public class ShockmineHelper : Actor
 
     public ShockmineHelper()
     {
-        Tag = "Bomb";
+        Tag = Tags.Bomb;
         mineModel = Add(new Model());
         redLight = Add(new Line());
         bombParticle = Add(BoosterLooks.Explosion());
@@ -37,7 +37,7 @@ public class ShockmineHelper : Actor
 
     public void ActivateBomb()
     {
-        trigger.Enabled = mineModel.Active = redLight.Active = false;
+        Get<OffScreenIndicatorReference>().Enabled = trigger.Enabled = mineModel.Active = redLight.Active = false;
         bombParticle.PlayClean(BlastSeconds, detach: true);
         foreach (var car in CarAbilityController.CarsAround(Position, Shockmine.abilityEffectDistance, except: activateToPlayer ? null : ourCar))
             car.CarAbilityController!.ExposeShockMine(Shockmine, Position);

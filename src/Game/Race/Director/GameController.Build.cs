@@ -54,7 +54,7 @@ partial class GameController
         Log.Debug("Step8");
         InitRaceEntity();
         Log.Debug("Step9");
-        try { InitCarAbilities(CarDictionary); } catch (NotImplementedException) { }
+        InitCarAbilities(CarDictionary);
         Log.Debug("Step10");
 
         OnFinishParticleStart += TriggerParticles;

@@ -33,13 +33,13 @@ partial class GameController
         if (!DepartureTimerBar.IsPerfectLaunchShowed) MakeTurboLaunchTutorial();
         StartCountDown();
         OpponentAbilityAgent = Object.Attach(new OpponentAbilityAgent());
-        try { OpponentAbilityAgent.InitOpponentAbilityAgent(); } catch (NotImplementedException) { }
+        OpponentAbilityAgent.InitOpponentAbilityAgent();
         Screen?.racePanelUI?.SetPerkIndicators();
         yield return Wait.Until(() => CountDownCompleted);
 
         Screen?.OpenTrackLine();
         Screen?.playerCarAbilityViewController?.Active = true;
-        try { StartCarAbilities(); } catch (NotImplementedException) { }
+        StartCarAbilities();
         ReleaseCars();
         bool isWet = isOvercast && Race.WeatherState == WeatherState.Rain;
         foreach (var car in m_AllCars) car.ContiounusParticle = Track.isEarthParticle || isWet;
@@ -66,7 +66,7 @@ partial class GameController
         Screen?.OpenTrackLine();
         ReleaseCars();
         Log.Debug("TutorialStep15");
-        try { StartCarAbilities(); } catch (NotImplementedException) { }
+        StartCarAbilities();
         Log.Debug("TutorialStep16");
         After(SecondsBeforeAbilities, ActivateAbilities);
     }

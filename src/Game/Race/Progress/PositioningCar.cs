@@ -55,6 +55,14 @@ public class PositioningCar : Component
     /// <summary>For those who move a car along the track.</summary>
     public void SetSafeProgressDistance(float distance) => ProgressDistance = ResetDistance = HasStarted ? distance : 0;
 
+    /// <summary>The car was put down farther along the track. A leap over the start line counts as crossing it.</summary>
+    public void LandAt(float distance, RoutePoint point)
+    {
+        initialFinishLineCross |= !TutorialModeOn;
+        SetSafeProgressDistance(distance);
+        ProgressPoint = ResetPoint = point;
+    }
+
     public bool HasStarted => initialFinishLineCross || TutorialModeOn;
 
     protected override void OnCreated()
