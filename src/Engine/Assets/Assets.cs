@@ -8,12 +8,17 @@ public static class Assets
 {
     static readonly Dictionary<string, object> loaded = [];
     static readonly Dictionary<string, Func<object>> made = new(StringComparer.Ordinal);
+    static readonly Dictionary<string, Func<string, object?>> families = [];
     static readonly List<(string Ending, Func<string, string, Type, object?> Read)> readers = [];
 
     static Assets() => Statics.EmptiedBy(loaded.Clear);
 
     /// <summary>Made when it is first asked for.</summary>
     public static void Add(string path, Func<object> make) => made[path] = make;
+
+    /// <summary>For assets whose names only the tables know. They are found by path, but not listed with their folder.</summary>
+    /// <param name="make">From the rest of the path; none when there is no such asset.</param>
+    public static void AddBelow(string folder, Func<string, object?> make) => families[folder + "/"] = make;
 
     /// <param name="ending">Of the files, like ".json".</param>
     /// <param name="read">From the asset path, the file and the wanted class.</param>
@@ -47,6 +52,8 @@ public static class Assets
     {
         if (loaded.TryGetValue(path, out var asset)) return asset;
         if (made.TryGetValue(path, out var make)) return Keep(path, make());
+        foreach (var (folder, makeMember) in families)
+            if (path.StartsWith(folder, StringComparison.Ordinal) && makeMember(path[folder.Length..]) is { } member) return Keep(path, member);
         if (!IsPlain(path)) return null;
         foreach (var (ending, read) in readers)
             if (Content.File(path + ending) is var file && File.Exists(file) && read(path, file, type) is { } found) return Keep(path, found);

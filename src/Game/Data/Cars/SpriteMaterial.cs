@@ -1,4 +1,8 @@
 namespace Kerbstorm;
 
-/// <summary>How a car's picture is coloured: everything coloured on it takes this colour; none leaves it as it is.</summary>
-public sealed record SpriteMaterial(SKColor? CarColor = null);
+/// <summary>The paint of a car's picture; none leaves it as its skin has it.</summary>
+public sealed record SpriteMaterial(SKColor? CarColor = null)
+{
+    /// <summary>The picture of a skin in this paint.</summary>
+    public Picture On(Picture skinSprite) => CarColor is { } paint && Assets.Find<Picture>(skinSprite.Path) is CarPicture car ? car.In(paint) : skinSprite;
+}

@@ -13,7 +13,7 @@ public sealed class CardsPage : Page
             Car("SCREE", Rarity.Rare, CarBody.StreetOffroad, 0x3E74FF, 0xFFD92E, 4, 17, 15), newest,
             Locked("AUREOLE", Rarity.Legend, CarBody.Race), Locked("BISON", Rarity.Epic, CarBody.Offroad), Locked("POCKET", Rarity.Common, CarBody.Street),
         ]});
-        Add(new Row { Bottom = 60, Gap = 30, Children = [.. new[] { ChestKind.Bronze, ChestKind.Silver, ChestKind.Gold, ChestKind.Platinum }.Select(kind => new Image(Chests.Picture(kind, open: kind == ChestKind.Gold)) { Size = new(136, 130) })] });
+        Add(new Row { Bottom = 60, Gap = 30, Children = [.. new[] { ChestType.Bronze, ChestType.Silver, ChestType.Gold, ChestType.Platinum }.Select(kind => new Image(Chests.Picture(kind, open: kind == ChestType.Gold)) { Size = new(136, 130) })] });
     }
 
     static Card Car(string name, Rarity rarity, CarBody body, uint paint, uint stripe, int level, int have, int needed)
