@@ -6,6 +6,7 @@ public class GameMainMenu : Element
     static readonly string[] keys = ["Keys_Lane", "Keys_Mouse", "Keys_Boosters", "Keys_Rage", "Keys_Launch"];
 
     public readonly Button continueButton, quitButton;
+    public readonly IconButton settingsButton;
 
     public GameMainMenu() => Children =
     [
@@ -23,7 +24,11 @@ public class GameMainMenu : Element
             {
                 Top = 346, Size = new(500, 108), Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = OnPressedContiuneButton,
             },
-            quitButton = new Button(Hud.Table, "Pause_Quit") { Top = 480, Size = new(500, 84), Kind = ButtonKind.Negative, Pressed = OnPressedQuitButton },
+            new Row { Top = 480, Width = 500, Gap = Space.GapWide, Children =
+            [
+                settingsButton = new IconButton(Icons.Settings) { Size = new(84, 84), Pressed = () => GameUiController.Instance?.InGameMenu.Settings() },
+                quitButton = new Button(Hud.Table, "Pause_Quit") { Width = null, Kind = ButtonKind.Negative, Pressed = OnPressedQuitButton },
+            ]},
         ]},
     ];
 

@@ -46,7 +46,10 @@ public partial class GameUiController : Element
             endGameResult = new() { Active = false },
             elimationEndGameResult = new() { Active = false },
             gameMainMenu = new() { Active = false },
+            InGameMenu.InGameSettings,
+            noMoreAdPopupParent, noAdMessageBox, quitGamePopupParent,
         ];
+        Attach(new WindowsController());
         // On the race panel, so that a pause and the finish take them away with it.
         drivingHint = racePanelUI.Add(new DrivingHint());
         lapCounter = racePanelUI.Add(new Label
@@ -55,7 +58,11 @@ public partial class GameUiController : Element
         });
     }
 
-    public static void Define() => Scenes.Define(SceneName, scene => scene.Add(new GameUiController()));
+    public static void Define()
+    {
+        Scenes.Define(SceneName, scene => scene.Add(new GameUiController()));
+        DefinePopups();
+    }
 
     public GameController GameController => GameController.Instance;
     public Pressable pauseButton => InGameMenu.pauseButton;
@@ -130,5 +137,9 @@ public partial class GameUiController : Element
     }
 
     public void SkipMainMenu() => Scenes.Prepare(Scenes.NameAt(MenuSceneIndex)).Open();
+
+    /// <summary>A lost race cannot be bought back.</summary>
+    public void RestartLevel() { }
+
     public void SetTimeScale(float scale) => Time.Scale = scale;
 }

@@ -8,6 +8,8 @@ public class InGameMenu : Element
     public readonly IconButton pauseButton;
     public readonly Pressable fastForwardButton;
     public readonly Label leagueText;
+    /// <summary>Stands beside this, which is hidden in a pause.</summary>
+    public readonly Window InGameSettings = new RaceSettingsWindow();
 
     readonly Label speedLabel;
 
@@ -21,6 +23,7 @@ public class InGameMenu : Element
         ]},
     ];
 
+    public WindowsController Windows => WindowsController.Instance;
     public RaceEntity? RaceEntity => Hud.Race;
     public CarStatistic? PlayerStatistics => RaceEntity?.PlayerStatistics;
 
@@ -45,6 +48,7 @@ public class InGameMenu : Element
         GameController.Instance.SetFastForward(now is 0 or 1 ? DoubleSpeed : 1);
     }
 
+    public void Settings() => Windows.OpenWindow(InGameSettings);
     public void SetTimeScale(float scale) => Time.Scale = scale;
 
     public void RestartScene()

@@ -1,0 +1,11 @@
+namespace Kerbstorm;
+
+/// <summary>One sentence over everything; any tap puts it away.</summary>
+public class EmptyMessageBox : Element
+{
+    public EmptyMessageBox(string textKey)
+    {
+        Pressed = () => Active = false;
+        Children = [new Veil(), new Panel { Size = new(560, 180), Children = [new Label(Hud.Table, textKey) { Left = 32, Right = 32, Wraps = true, Style = Style.Body }] }];
+    }
+}

@@ -1,0 +1,33 @@
+namespace Kerbstorm;
+
+/// <summary>Asks whether the player really wants to leave the race.</summary>
+public class QuitGamePopup : Element
+{
+    public QuitGamePopup() => Children =
+    [
+        new Veil(),
+        new Panel(Hud.Text("Quit_Title")) { Size = new(620, 350), Children =
+        [
+            new Label(Hud.Table, "Quit_Text") { Top = 80, Left = 40, Right = 40, Wraps = true, Style = Style.Body },
+            new Row { Bottom = 44, Gap = Space.GapWide, Children =
+            [
+                new Button(Hud.Table, "Leave") { Kind = ButtonKind.Negative, Pressed = OnPressedQuit },
+                new Button(Hud.Table, "Stay") { Kind = ButtonKind.Primary, Shortcut = Key.Escape, Pressed = OnPressedCancel },
+            ]},
+        ]},
+    ];
+
+    public void OnPressedQuit()
+    {
+        Report("yes");
+        GameUiController.Instance?.SkipMainMenu();
+    }
+
+    public void OnPressedCancel()
+    {
+        Report("no");
+        Destroy();
+    }
+
+    static void Report(string answer) => FirebaseAnalyticController.SendLogEvent("RaceExitClick", ("popup_result", answer));
+}

@@ -1,0 +1,28 @@
+namespace Kerbstorm;
+
+/// <summary>The plainest end of a race: two buttons that appear when the player finishes.</summary>
+public class RaceEndGameStatisticsUI : Row
+{
+    public string MainMenuSceneName = "MenuScene";
+    public readonly Button RestartGameButton = new(Hud.Table, "Result_Again"), ExitToMainMenuButton = new(Hud.Table, "Result_Menu");
+
+    public RaceEndGameStatisticsUI() => (Gap, Children, Components) = (Space.GapWide, [RestartGameButton, ExitToMainMenuButton], [new PopIn()]);
+
+    public void Init()
+    {
+        (RestartGameButton.Pressed, ExitToMainMenuButton.Pressed) = (RestartGame, Exit);
+        GameController.Instance.OnEndGameAction += OnEndGame;
+        Active = false;
+    }
+
+    protected override void OnDestroyed() { if (GameController.InGameScene) GameController.Instance.OnEndGameAction -= OnEndGame; }
+
+    public void OnEndGame()
+    {
+        Active = true;
+        Keyboard.Focus = ExitToMainMenuButton;
+    }
+
+    public void RestartGame() => LoadingScreenUI.ReloadCurrentScene();
+    public void Exit() => Scenes.Load(MainMenuSceneName);
+}

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum ControlType { Arrows = 0, SteerWheel = 1, Accelerometr = 2 }
