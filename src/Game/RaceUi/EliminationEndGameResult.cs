@@ -15,7 +15,7 @@ public class EliminationEndGameResult : Element
     {
         if (Screen != null) return;
         Time.Scale = 1;
-        var race = Hud.Race!;
+        var race = GameController.Standings;
         var gone = GameController.Instance.eliminatedCars;
         // Who went out later stands higher; the director knows the player's place among those who went out together.
         List<CarStatistic> order = [.. race.CarsStatistics.Where(racer => racer != race.PlayerStatistics).OrderBy(gone.Contains).ThenByDescending(gone.IndexOf)];

@@ -15,7 +15,7 @@ public class EndGameResult : Element
     {
         yield return Wait.Frame; // the order of the race learns of the finish in the next step
         yield return Time.Step;
-        var race = Hud.Race!;
+        var race = GameController.Standings;
         int place = race.CarsStatistics.IndexOf(race.PlayerStatistics) + 1;
         Screen = Add(new ResultScreen(Hud.Text($"Place_{place}"), won: place == 1, () => race.CarsStatistics, TimeOf));
     }
@@ -23,7 +23,7 @@ public class EndGameResult : Element
     /// <summary>The winner's time, then the gaps to it. The others go on driving behind the list, and get theirs as they come in.</summary>
     static string TimeOf(CarStatistic racer)
     {
-        var winner = Hud.Race!.CarsStatistics[0];
+        var winner = GameController.Standings.CarsStatistics[0];
         if (!racer.IsFinished) return Hud.Text("Result_Racing");
         return racer == winner ? $@"{TimeSpan.FromSeconds(racer.TotalRaceTime):m\:ss\.ff}" : $"+{Math.Max(0, racer.TotalRaceTime - winner.TotalRaceTime):0.00}";
     }

@@ -4,7 +4,7 @@ partial class GameUiController
 {
     const string QuitPopupPath = "Popups/GamePlayPopups/QuitGamePopup", NoMoreAdsPath = "Popups/NotifyPopups/NoMoreAdsPopUp";
 
-    public readonly EmptyMessageBox noAdMessageBox = new("NoBreak_Available") { Active = false };
+    public readonly EmptyMessageBox noAdMessageBox = new("Break_NoneText") { Active = false };
     public readonly Element quitGamePopupParent = new("QuitPopup"), noMoreAdPopupParent = new("NoMoreAdsPopup");
 
     static void DefinePopups()

@@ -62,6 +62,7 @@ public partial class GameUiController : Element
     {
         Scenes.Define(SceneName, scene => scene.Add(new GameUiController()));
         DefinePopups();
+        RacePages.Define();
     }
 
     public GameController GameController => GameController.Instance;

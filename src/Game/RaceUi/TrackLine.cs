@@ -53,7 +53,7 @@ public class TrackLine : Element
 
     public void SetRacerViews()
     {
-        foreach (var racer in Hud.Race!.CarsStatistics)
+        foreach (var racer in GameController.Standings.CarsStatistics)
         {
             bool isPlayer = racer.Car == GameController.PlayerCar;
             if (isPlayer) playerCarController = racer;
