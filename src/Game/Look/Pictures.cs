@@ -12,6 +12,7 @@ public static class Pictures
     internal static void Define()
     {
         foreach (var (id, icon) in boosters) Add($"Sprites/Abilities/{id}", () => icon);
+        foreach (var emoji in Enum.GetValues<EmojiType>()) Add($"Sprites/Emojies/{(int)emoji}", () => Emojis.Of(emoji));
         foreach (var code in Flags.Codes) Add($"NewFlags/{code}", () => Flags.Of(code));
         foreach (var kind in Enum.GetValues<ChestType>()) Add($"Sprites/Chests/{kind}", () => Chests.Picture(kind));
         foreach (var rarity in Enum.GetValues<Rarity>())

@@ -8,7 +8,7 @@ public class BossIndicator : Element
 
     public CarController car = null!;
     /// <summary>Metres above the car.</summary>
-    public float ekstraY = 2;
+    public float ekstraY = 2.1f;
     public readonly Image bossHeadImage, emojiImage;
     public readonly Element arrowImage;
     public bool isBossCarIndicator;

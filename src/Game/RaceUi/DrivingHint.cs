@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>What a newcomer must know, on the grid and for the first seconds: the car drives itself, the player picks the lane.</summary>
 public class DrivingHint : Element
 {
-    const float Stays = 3.5f, Sway = 16; // seconds after the start; units to each side
+    const float Stays = 2.2f, Sway = 16; // seconds after the start; units to each side
 
     readonly Element arrows;
     float seconds;
@@ -34,7 +34,7 @@ public class DrivingHint : Element
         if (seconds >= Stays) ScaleTo(0, .25f).Ease(Ease.InCubic).OnDone(() => Active = false);
     }
 
-    protected override void Draw(SKCanvas canvas) => Hud.Plate(canvas, Area, Tone.Ink.Fade(.82f), Radius.Piece, Depth.Lean / 2);
+    protected override void Draw(SKCanvas canvas) => Hud.Plate(canvas, Area, Tone.Ink.Fade(.88f), Radius.Piece, Depth.Lean / 2);
 
     static Label Words(string key) => new(Hud.Table, key) { Style = Style.Strong };
 

@@ -5,7 +5,7 @@ public static class Hud
 {
     public const string Table = "Interface";
 
-    public static readonly SKColor Shade = Tone.Ink.Fade(.72f);
+    public static readonly SKColor Shade = Tone.Ink.Fade(.8f);
 
     public static RaceEntity? Race => GameController.RaceEntity as RaceEntity;
 

@@ -15,6 +15,7 @@ public class RaceRatingOfPlayersUI : Element
     public bool raceStarted;
 
     readonly Dictionary<RaceRatingPlayerUI, Vector2> targets = [];
+    bool haveAllStarted;
 
     public RaceRatingOfPlayersUI(CarStateUI speedometer)
     {
@@ -28,6 +29,7 @@ public class RaceRatingOfPlayersUI : Element
     {
         if (!raceStarted) Begin();
         if (!raceStarted) return;
+        if (!haveAllStarted) UpdateRating();
         MoveRows();
         UpdateTimes();
     }
@@ -88,9 +90,13 @@ public class RaceRatingOfPlayersUI : Element
 
     public void UpdateRating(bool forceSetPositions)
     {
-        var order = Race.CarsStatistics;
-        for (int place = 0; place < order.Count; place++)
-            if (PanelCarStatisticsDict.TryGetValue(order[place], out var row)) PutRow(row, order[place], place, forceSetPositions || !IsShown);
+        bool atOnce = forceSetPositions || !IsShown;
+        int place = 0;
+        foreach (var racer in Race.CarsStatistics)
+            if (racer.PositioningCar.HasStarted && PanelCarStatisticsDict.TryGetValue(racer, out var row)) PutRow(row, racer, place++, atOnce);
+        haveAllStarted = place == PanelCarStatisticsDict.Count;
+        // Before the line all distances are 0. Those cars keep the order of the grid, in which their rows were made.
+        foreach (var (racer, row) in PanelCarStatisticsDict) if (!racer.PositioningCar.HasStarted) PutRow(row, racer, place++, atOnce);
     }
 
     /// <param name="place">From 0.</param>
@@ -116,7 +122,7 @@ public class RaceRatingOfPlayersUI : Element
     void UpdateTimes()
     {
         var leader = Race.CarsStatistics[0];
-        foreach (var racer in Race.CarsStatistics) if (!leader.IsFinished && Distance(racer) > Distance(leader)) leader = racer;
+        foreach (var (racer, row) in PanelCarStatisticsDict) if (row.currentPos == 1) leader = racer;
         float clock = Race.PlayerStatistics.TotalRaceTime;
         foreach (var (racer, row) in PanelCarStatisticsDict)
         {

@@ -115,7 +115,7 @@ public sealed class RoadPath
         return Frame(Vector3.Lerp(Point(i), Point(i + 1), t), Vector3.Lerp(Vector3.Normalize(Point(i + 1) - Point(i - 1)), Vector3.Normalize(Point(i + 2) - Point(i)), t));
     }
 
-    /// <summary>Where the middle of a car stands before the start: two rows of three, nearest to the line first.</summary>
+    /// <summary>Where the middle of a car stands before the start: rows of three, nearest to the line first.</summary>
     public RoadFrame GridPlace(int index)
     {
         var place = At(-10.4f - index / 3 * 9 - index % 3 * 1.5f);

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>The scene of a track, made from its plan: director, lights, layouts, camera and effects.</summary>
 public static class TrackScene
 {
-    public const int GridPlaces = 6;
+    public const int GridPlaces = 10;
 
     /// <summary>The stretch from the last waypoint to the first is not part of the lap, so it is short.</summary>
     const float ClosingGap = 0.5f;
