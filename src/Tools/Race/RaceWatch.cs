@@ -1,0 +1,137 @@
+using System.Diagnostics;
+
+namespace Tools;
+
+/// <summary>Runs one race to its end and notes what happens. Its own work is kept out of the measured time.</summary>
+sealed class RaceWatch
+{
+    /// <summary>After that the race is given up, and who has not finished is reported.</summary>
+    const float MostSecondsALap = 120;
+    /// <summary>What a booster gained is read this long after its use.</summary>
+    const float SecondsOfEffect = 5;
+    const int FramesBetweenLooks = 10, MostUses = 1000;
+
+    record struct Use(Booster Booster, CarStatistic User, double At, int Place, float Lead, bool Hit = false);
+
+    readonly GameController director = GameController.Instance;
+    readonly Dictionary<CarStatistic, RaceRecord.Entry> entries = [];
+    readonly List<Use> uses = new(MostUses); // never grows inside a measured frame
+    readonly List<RaceRecord.Use> outcomes = [];
+    readonly int layout;
+    readonly RoadPath road;
+    RaceRecord.Cost cost;
+
+    static List<CarStatistic> Standings => GameController.Standings.CarsStatistics;
+
+    public static RaceRecord Record(QuickRace race, int seed, bool playerIsSensible)
+    {
+        int errors = 0;
+        Log.Error = error => { if (errors++ == 0) Console.Error.WriteLine($"{race.Track}, seed {seed}: {error}"); };
+        race.Run();
+        if (playerIsSensible) GameController.PlayerCar.Object.Attach(new SensiblePlayer());
+        var watch = new RaceWatch(race.Track);
+        watch.PlayOn(atMost: race.Laps * MostSecondsALap);
+        return new(race.Track, watch.layout, $"{race.Weather}", RaceSettings.selectedLeague.leagueId, seed, watch.Order(), watch.outcomes, watch.cost, errors);
+    }
+
+    RaceWatch(string track)
+    {
+        layout = Array.IndexOf(director.trackTypes, director.Layout) + 1;
+        road = RoadPath.Of(track, layout);
+        foreach (var (racer, car) in director.CarDictionary)
+        {
+            var statistic = Standings.First(one => one.Car == car);
+            var agent = director.OpponentAbilityAgent!.opponentAbilityAgents.Find(agent => agent.CarAbilityController == car.CarAbilityController);
+            var entry = entries[statistic] = new(statistic.PlayerName, racer.racerCar.racerCarId, racer.racerCar.carLevel, racer.pollPosition)
+            {
+                Driver = car == GameController.PlayerCar ? RaceFigures.Player : racer.isBossRacer ? "Boss" : agent?.AgentTypeName ?? "",
+            };
+            car.ResetCarAction += () => entry.Resets++;
+            car.CollisionAction += (_, contact) =>
+            {
+                if (contact.Other.Layer == Layers.Car) entry.CarContacts++;
+                else if (contact.Other.Layer == Layers.Wall) entry.WallContacts++;
+            };
+            foreach (var booster in car.CarAbilityController!.CarAbilities)
+            {
+                booster.OnBoosterStartUsed += _ => NoteUse(booster, statistic);
+                booster.OnHitCar += (_, victim) => { if (victim != car) NoteHit(booster); };
+            }
+        }
+    }
+
+    void PlayOn(float atMost)
+    {
+        for (int frame = 0; cost.SimulatedSeconds < atMost && !Standings.TrueForAll(IsThrough); frame++)
+        {
+            bool isSteady = director.AbilitiesActivated && !Standings[0].IsFinished;
+            long bytes = GC.GetAllocatedBytesForCurrentThread(), began = Stopwatch.GetTimestamp();
+            Host.Advance(0);
+            cost.RealSeconds += Stopwatch.GetElapsedTime(began).TotalSeconds;
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            cost.SimulatedSeconds += Time.Delta;
+            if (isSteady)
+            {
+                cost.SteadySeconds += Time.Delta;
+                cost.SteadyFrames++;
+                cost.SteadyBytes += bytes;
+                if (bytes > 0) cost.AllocatingFrames++;
+            }
+            ReadOutcomes(usedBefore: Time.Now - SecondsOfEffect);
+            if (frame % FramesBetweenLooks == 0) LookAtCars();
+        }
+        ReadOutcomes(usedBefore: double.MaxValue);
+        for (int i = 0; i < uses.Count; i++) outcomes[i] = outcomes[i] with { Hit = uses[i].Hit }; // a mine may wait a whole lap
+    }
+
+    bool IsThrough(CarStatistic racer) => racer.IsFinished || director.eliminatedCars.Contains(racer);
+
+    void LookAtCars()
+    {
+        foreach (var (racer, entry) in entries)
+        {
+            if (!racer.Car.Object.Active) continue;
+            var (car, place) = (racer.Car, racer.Car.Actor.Position);
+            var (fromTheMiddle, height) = road.Near(place.X, place.Z);
+            entry.WasOutsideWalls |= fromTheMiddle > RoadPath.Wall + 1 || place.Y < height - 3;
+            entry.WasNotFinite |= !float.IsFinite(place.Length() + car.Actor.Rotation.Length() + car.CurrentSpeed + car.EngineRPM + racer.PositioningCar.ResetDistance);
+        }
+    }
+
+    // ---- Boosters ----------------------------------------------------------------------------------------------
+
+    void NoteUse(Booster booster, CarStatistic user) => uses.Add(new(booster, user, Time.Now, Standings.IndexOf(user), Lead(user)));
+
+    void NoteHit(Booster booster)
+    {
+        for (int i = uses.Count - 1; i >= 0; i--)
+            if (uses[i].Booster == booster) { uses[i] = uses[i] with { Hit = true }; return; }
+    }
+
+    void ReadOutcomes(double usedBefore)
+    {
+        while (outcomes.Count < uses.Count && uses[outcomes.Count] is var use && use.At < usedBefore)
+            outcomes.Add(new(use.Booster.boosterId, use.Hit, use.Place - Standings.IndexOf(use.User), Lead(use.User) - use.Lead));
+    }
+
+    /// <summary>Metres ahead of the mean of the others.</summary>
+    static float Lead(CarStatistic racer)
+    {
+        float sum = 0;
+        foreach (var other in Standings) sum += racer.PositioningCar.GetSafeResetDistance() - other.PositioningCar.GetSafeResetDistance();
+        return sum / Math.Max(Standings.Count - 1, 1);
+    }
+
+    // ---- The result --------------------------------------------------------------------------------------------
+
+    List<RaceRecord.Entry> Order()
+    {
+        var order = Standings.Except(director.eliminatedCars).Concat(director.eliminatedCars.OrderBy(director.PlaceOfEliminated)).ToList();
+        foreach (var (racer, entry) in entries)
+        {
+            entry.Eliminated = director.eliminatedCars.Contains(racer);
+            (entry.Place, entry.Finished, entry.Time, entry.BestLap) = (order.IndexOf(racer) + 1, racer.IsFinished && !entry.Eliminated, racer.TotalRaceTime, racer.BestLapTime);
+        }
+        return order.ConvertAll(racer => entries[racer]);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tools;
+
+/// <summary>Sits in the player's car and uses every booster when it is worth it, and the rage when it is full. It never swipes.</summary>
+sealed class SensiblePlayer : Component
+{
+    protected override void OnFrame()
+    {
+        if (!GameController.Instance.AbilitiesActivated || Object.Get<CarController>().CarAbilityController is not { } abilities) return;
+        foreach (var booster in abilities.CarAbilities)
+            if (booster.Usable && (booster is Beam || booster.ShouldAiUseAbility())) abilities.ImplementAbility(booster); // opponents never beam
+        if (abilities.ShouldUseRage()) abilities.rageObserver.ActivateRage();
+    }
+}
