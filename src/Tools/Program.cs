@@ -6,6 +6,7 @@ static class Program
     [
         ("look", LookCommand.Usage, LookCommand.Run),
         ("drive", DriveCommand.Usage, DriveCommand.Run),
+        ("race", RaceCommand.Usage, RaceCommand.Run),
         ("bench", BenchCommand.Usage, BenchCommand.Run),
     ];
 
@@ -13,7 +14,7 @@ static class Program
     {
         Game.Define();
         foreach (var (name, _, run) in commands)
-            if (words.Length > 0 && words[0] == name) return run(new(words[1..], "json", "steady"));
+            if (words.Length > 0 && words[0] == name) return run(new(words[1..], "json", "boss", "equal", "steady"));
         Console.WriteLine("Usage: ./tool COMMAND");
         foreach (var command in commands) Console.WriteLine("  " + command.Usage);
         return words.Length == 0 ? 0 : 1;

@@ -39,7 +39,7 @@ sealed class RaceFigures(List<RaceRecord> races)
     public SortedDictionary<string, int> BoosterHits => ByBooster(uses => uses.Count(use => use.Hit));
     /// <summary>By its user, on average, in the five seconds after a use.</summary>
     public SortedDictionary<string, double> PlacesGained => ByBooster(uses => Round(uses.Average(use => use.PlacesGained)));
-    public SortedDictionary<string, double> MetresGained => ByBooster(uses => Round(uses.Average(use => use.MetresGained)));
+    public SortedDictionary<string, double> MetresGained => ByBooster(uses => Round(uses.Average(use => use.MetresGained) ?? 0));
 
     public double SimulatedSecondsPerSecond => Round(races.Sum(race => race.Costs.SimulatedSeconds) / races.Sum(race => race.Costs.RealSeconds));
     /// <summary>All that is allocated while the race is in full swing, what boosters and crashes need included.</summary>

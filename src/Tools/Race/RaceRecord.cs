@@ -21,8 +21,8 @@ sealed record RaceRecord(string Track, int Layout, string Weather, string League
         public bool WasNotFinite { get; set; }
     }
 
-    /// <summary>One use of a booster, with what its user gained in the seconds after it: places, and metres on the middle of the field.</summary>
-    public record struct Use(string Booster, bool Hit, int PlacesGained, float MetresGained);
+    /// <summary>One use of a booster, with what its user gained in the seconds after it: places, and metres on the others.</summary>
+    public record struct Use(string Booster, bool Hit, int PlacesGained, float? MetresGained);
 
     /// <summary>Steady frames are those from the first boosters on until the first car is through.</summary>
     public record struct Cost(double SimulatedSeconds, double RealSeconds, double SteadySeconds, int SteadyFrames, int AllocatingFrames, long SteadyBytes);

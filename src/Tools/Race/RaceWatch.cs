@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 
 namespace Tools;
 
@@ -11,7 +12,7 @@ sealed class RaceWatch
     const float SecondsOfEffect = 5;
     const int FramesBetweenLooks = 10, MostUses = 1000;
 
-    record struct Use(Booster Booster, CarStatistic User, double At, int Place, float Lead, bool Hit = false);
+    record struct Use(Booster Booster, CarStatistic User, double At, int Place, InlineArray6<float> Leads, bool Hit = false);
 
     readonly GameController director = GameController.Instance;
     readonly Dictionary<CarStatistic, RaceRecord.Entry> entries = [];
@@ -52,11 +53,9 @@ sealed class RaceWatch
                 if (contact.Other.Layer == Layers.Car) entry.CarContacts++;
                 else if (contact.Other.Layer == Layers.Wall) entry.WallContacts++;
             };
-            foreach (var booster in car.CarAbilityController!.CarAbilities)
-            {
-                booster.OnBoosterStartUsed += _ => NoteUse(booster, statistic);
-                booster.OnHitCar += (_, victim) => { if (victim != car) NoteHit(booster); };
-            }
+            var abilities = car.CarAbilityController!;
+            abilities.OnHit += booster => { if (booster.CarAbilityController != abilities) NoteHit(booster); };
+            foreach (var booster in abilities.CarAbilities) booster.OnBoosterStartUsed += _ => NoteUse(booster, statistic);
         }
     }
 
@@ -100,7 +99,12 @@ sealed class RaceWatch
 
     // ---- Boosters ----------------------------------------------------------------------------------------------
 
-    void NoteUse(Booster booster, CarStatistic user) => uses.Add(new(booster, user, Time.Now, Standings.IndexOf(user), Lead(user)));
+    void NoteUse(Booster booster, CarStatistic user)
+    {
+        var leads = new InlineArray6<float>();
+        foreach (var (other, entry) in entries) leads[entry.Grid - 1] = Lead(user, other);
+        uses.Add(new(booster, user, Time.Now, Standings.IndexOf(user), leads));
+    }
 
     void NoteHit(Booster booster)
     {
@@ -111,16 +115,14 @@ sealed class RaceWatch
     void ReadOutcomes(double usedBefore)
     {
         while (outcomes.Count < uses.Count && uses[outcomes.Count] is var use && use.At < usedBefore)
-            outcomes.Add(new(use.Booster.boosterId, use.Hit, use.Place - Standings.IndexOf(use.User), Lead(use.User) - use.Lead));
+            outcomes.Add(new(use.Booster.boosterId, use.Hit, use.Place - Standings.IndexOf(use.User), MetresGained(use)));
     }
 
-    /// <summary>Metres ahead of the mean of the others.</summary>
-    static float Lead(CarStatistic racer)
-    {
-        float sum = 0;
-        foreach (var other in Standings) sum += racer.PositioningCar.GetSafeResetDistance() - other.PositioningCar.GetSafeResetDistance();
-        return sum / Math.Max(Standings.Count - 1, 1);
-    }
+    /// <summary>On those who still race, on average. None when there is nobody to compare with.</summary>
+    float? MetresGained(Use use) => entries.Where(other => other.Key != use.User && !IsThrough(other.Key) && !IsThrough(use.User))
+        .Average(other => (float?)Lead(use.User, other.Key) - use.Leads[other.Value.Grid - 1]);
+
+    static float Lead(CarStatistic racer, CarStatistic other) => racer.PositioningCar.GetSafeResetDistance() - other.PositioningCar.GetSafeResetDistance();
 
     // ---- The result --------------------------------------------------------------------------------------------
 

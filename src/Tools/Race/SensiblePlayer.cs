@@ -7,7 +7,15 @@ sealed class SensiblePlayer : Component
     {
         if (!GameController.Instance.AbilitiesActivated || Object.Get<CarController>().CarAbilityController is not { } abilities) return;
         foreach (var booster in abilities.CarAbilities)
-            if (booster.Usable && (booster is Beam || booster.ShouldAiUseAbility())) abilities.ImplementAbility(booster); // opponents never beam
+            if (booster.Usable && IsWorthIt(booster)) abilities.ImplementAbility(booster);
         if (abilities.ShouldUseRage()) abilities.rageObserver.ActivateRage();
     }
+
+    /// <summary>Opponents never beam, and fire missiles at nobody.</summary>
+    static bool IsWorthIt(Booster booster) => booster switch
+    {
+        Beam => true,
+        Missile => booster.CarAbilityController.FindMissileTarget() != null,
+        _ => booster.ShouldAiUseAbility(),
+    };
 }

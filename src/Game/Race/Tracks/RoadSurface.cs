@@ -5,7 +5,8 @@ namespace Kerbstorm;
 /// </summary>
 public sealed record RoadSurface(Vector3[] Vertices, int[] Indices)
 {
-    const float WallHeight = 2;
+    /// <summary>Far above the barrier that is seen: mines and missiles throw cars high.</summary>
+    const float WallHeight = 30;
 
     public static RoadSurface Road(RoadPath path) => Strip(path, new(-RoadPath.HalfRoad, 0), new(-RoadPath.HalfRoad / 3, 0), new(RoadPath.HalfRoad / 3, 0), new(RoadPath.HalfRoad, 0));
 

@@ -41,15 +41,19 @@ public sealed record TrackTheme
         bool isRainy = Light.Rain > 0, isWinter = Light.Snow > 0, isNight = Light.Stars > 0;
         if (weather == WeatherState.Dry)
             return isWinter ? this with { Light = Light with { Snow = Flurries } }
-                : isRainy ? this with { Light = Light with { Rain = 0, Wet = Puddles, Stars = 0.7f, Lightning = false, FogDensity = Light.FogDensity * 0.7f } }
+                : isRainy ? this with { Light = Light with { Rain = 0, Wet = Puddles, Stars = 1, Lightning = false, Zenith = Light.Zenith * 0.3f, Horizon = Light.Horizon * 0.55f } }
                 : this;
         if (isRainy) return this;
         var grey = TrackThemes.Rainy.Light;
         return this with
         {
+            Road = Wetted(Road), RoadEdge = Wetted(RoadEdge),
             Light = isNight ? Light with { Rain = 1, Wet = 1, Stars = 0, FogDensity = Light.FogDensity * 1.4f }
                 : isWinter ? TrackThemes.Snowfall
                 : grey with { SunDirection = Light.SunDirection, Horizon = Vector3.Lerp(grey.Horizon, Light.Horizon, 0.12f) },
         };
+
+        // Head lamps would bleach a road that stayed as light as in the sun.
+        uint Wetted(uint colour) => isWinter || isNight ? colour : (colour >> 1 & 0x7F7F7F) + (colour >> 3 & 0x1F1F1F);
     }
 }
