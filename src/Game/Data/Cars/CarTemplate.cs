@@ -12,9 +12,15 @@ public partial class CarTemplate
     public float WheelRadius = 0.35f;
     public float Mass = 1500;
     public CarConfig CarConfig = new();
-    /// <summary>The low limit of the turning speed is what keeps cars from spinning off the road.</summary>
     public CarDriftConfig CarDriftConfig = new()
     {
-        SteerAngleChangeSpeed = 120, MaxSpeedForMinAngleMultiplier = 500, AngularVelucityInMinAngle = 1, AngularVelucityInMaxAngle = 0.1f,
+        SteerAngleChangeSpeed = 120,
+        MaxSpeedForMinAngleMultiplier = 500,
+        // The low limit of the turning speed is what keeps cars from spinning off the road.
+        AngularVelucityInMinAngle = 1,
+        AngularVelucityInMaxAngle = 0.1f,
+        // Nobody steers a finished car: its rear must grip well enough to stop it in a straight line.
+        HandBrakeForwardStiffness = 3,
+        HandBrakeSidewaysStiffness = 12,
     };
 }

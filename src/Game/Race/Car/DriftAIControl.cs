@@ -81,10 +81,16 @@ public partial class DriftAIControl : AIControlBase
     protected override void OnStep()
     {
         if (!TutorialModeOn && !(GameController.InGameScene && GameController.RaceIsStarted)) return;
-        if (stop) Car.UpdateControls(0, 0, brake: true);
+        if (stop) LetGo();
         else if (TutorialModeOn) { departureAccelerationSensivityMultiplier = 1; Drive(); }
         else if (!departure) Depart();
         else Drive();
+    }
+
+    void LetGo()
+    {
+        Car.UpdateControls(0, 0, brake: true);
+        RB.Drag = RollingDrag * DragMultiplier; // that of following another car would stop it dead in front of the field
     }
 
     void Depart()

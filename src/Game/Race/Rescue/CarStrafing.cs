@@ -10,10 +10,13 @@ public class CarStrafing : Component
     public const float CooldownDuration = 0.5f;
     public const float StrafeForce = 20000;
     const float ShoveForce = 8000;
+    /// <summary>For this long a leap is caught at its lane, by allowing no more sideways speed than covers the rest of the way in the catching time.</summary>
+    const float LeapSeconds = 1, CatchingTime = 0.12f;
 
     CarController car = null!;
     bool raceHasStarted;
     float sinceStrafe = float.PositiveInfinity;
+    float leapSide, leapEnd; // -1 left or 1 right, and metres to the right of the road's middle
     (Vector2 Place, double Time)? swipeStart;
 
     public Particles? WindFX;
@@ -51,10 +54,22 @@ public class CarStrafing : Component
     public void Strafe(bool toRight)
     {
         if (!CanStrafe) return;
-        sinceStrafe = 0;
-        car.DriftAIControlComponent!.SwitchToNextLane(toRight);
-        car.RB.AddImpulse(RightOfTrack * (toRight ? StrafeForce : -StrafeForce));
+        var driver = car.DriftAIControlComponent!;
+        (sinceStrafe, leapSide) = (0, toRight ? 1 : -1);
+        leapEnd = (driver.assignedLaneType - LaneType.Center + leapSide) * WaypointCircuit.LaneDistance;
+        driver.SwitchToNextLane(toRight);
+        car.RB.AddImpulse(RightOfTrack * leapSide * StrafeForce);
         Show(WindFX);
+    }
+
+    /// <summary>In a fast bend the tyres have no grip to spare, and alone would let the car fly on over the next lane.</summary>
+    protected override void OnStep()
+    {
+        if (sinceStrafe > LeapSeconds) return;
+        var onwards = RightOfTrack * leapSide;
+        float wayLeft = leapEnd * leapSide - Vector3.Dot(car.RB.Position - car.PositioningCar.ResetPoint.position, onwards);
+        float tooFast = Vector3.Dot(car.RB.Velocity, onwards) - Math.Max(wayLeft, 0) / CatchingTime;
+        if (tooFast > 0) car.RB.Velocity -= onwards * tooFast;
     }
 
     Vector3 RightOfTrack => Vector3.Cross(Vector3.UnitY, car.PositioningCar.ResetPoint.direction);
