@@ -8,7 +8,7 @@ partial class CarTemplate
     const float HullHeight = 0.7f;
 
     /// <summary>The front grips no more than the rear does on tarmac, and no grip is lost in a slide: else a leap to the next lane ends in the wall.</summary>
-    static readonly WheelFrictionCurve sidewaysGrip = new(0.25f, 1, 0.5f, 1, Stiffness: 2.5f);
+    static readonly WheelFrictionCurve sidewaysGrip = new(0.25f, 1.25f, 0.5f, 1.25f, Stiffness: 2.5f);
     static readonly WheelFrictionCurve forwardGrip = new(0.4f, 1, 0.8f, 0.6f, Stiffness: 2.5f);
 
     /// <summary>A whole car without its paintwork, not yet active.</summary>
