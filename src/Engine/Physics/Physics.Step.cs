@@ -34,14 +34,13 @@ partial class Physics
         foreach (var body in told) if (body.Rigid != null) FindTouched(body);
         foreach (var body in told)
             for (int i = 0; i < body.Touched.Count && body.Rigid != null; i++)
-                if (body.Touched[i] is { InWorld: true } other && !body.TouchedBefore.Contains(other)) body.Tell(Summarise(body, other));
+                if (body.Touched[i] is { InWorld: true } other && body.BeginsToTouch(other)) body.Tell(Summarise(body, other));
     }
 
     /// <summary>The world reports one pair per shape, so a wall of triangles would begin to touch again at each of them.</summary>
     static void FindTouched(RigidBody body)
     {
-        body.TouchedBefore.Clear();
-        body.TouchedBefore.AddRange(body.Touched);
+        body.AgeTouches();
         body.Touched.Clear();
         foreach (var arbiter in body.Rigid!.Contacts)
             if ((arbiter.Handle.Data.UsageMask >> 4 & ContactData.MaskContactAll) != 0 // solved, not only near
