@@ -8,6 +8,7 @@ namespace Engine;
 public sealed class Particles(SoftShape shape) : Soft
 {
     const int Most = 2400;
+    const float ClearNear = 4, ClearFar = 9; // metres: smoke thins out before it would fill the picture
 
     struct Particle
     {
@@ -59,8 +60,13 @@ public sealed class Particles(SoftShape shape) : Soft
     /// <summary>Speed of the thrower in the world, which new ones take along.</summary>
     public Vector3 Drift { get; set; }
 
-    /// <summary>Share of the speed of the body it rides on that new ones take along.</summary>
+    /// <summary>Share of the speed of its carrier that new ones take along.</summary>
     public float Inherits { get; set; }
+    /// <summary>Unless one is set: that of the particles above it, or the body it rides on.</summary>
+    public RigidBody? Carrier { get => field ?? (Parent as Particles)?.Carrier ?? Above<RigidBody>(); set; }
+
+    /// <summary>For those who call <see cref="Emit"/> in every frame: so many calls of each count in a second, whatever the frame rate. 0: all.</summary>
+    public float EmitsPerSecond { get; set; }
 
     public bool IsPlaying => left > 0;
 
@@ -82,6 +88,7 @@ public sealed class Particles(SoftShape shape) : Soft
 
     public void Emit(int count)
     {
+        if (EmitsPerSecond > 0 && (Chance() + 1) / 2 >= EmitsPerSecond * Time.Delta) return;
         Throw(count);
         foreach (var child in Children) if (child is Particles more) more.Emit(count);
     }
@@ -105,7 +112,7 @@ public sealed class Particles(SoftShape shape) : Soft
         var toWorld = ToWorld;
         Vector3 forward = Forward, up = Up;
         var setting = Setting.Around(this);
-        var drift = Inherits > 0 && Above<RigidBody>() is { } body ? Drift + body.Velocity * Inherits : Drift;
+        var drift = Inherits > 0 && Carrier is { } body ? Drift + body.Velocity * Inherits : Drift;
         for (; count > 0; count--)
         {
             float vary = 1 + Variety * Chance(), speed = 1 + Variety * Chance();
@@ -136,6 +143,14 @@ public sealed class Particles(SoftShape shape) : Soft
             if (size <= 0) continue;
             var place = p.Place + p.Speed * ((1 - slowed) / p.Drag) + new Vector3(0, p.Rise * age * age / 2, 0);
             float opacity = p.Opacity * (1 - age / p.Life) * MathF.Min(1, age / p.Life * 8 + 0.1f), turn = p.Turn + p.TurnSpeed * age;
+            if (p.Shape == SoftShape.Smoke && !p.Lies)
+            {
+                var toEye = shot.View.Eye - place;
+                float away = toEye.Length();
+                opacity *= Tint.Smooth(ClearNear, ClearFar, away - size);
+                place += toEye * (size * 0.7f / away); // towards the front of the ball, which the road does not cut off
+            }
+            if (opacity < 0.01f) continue;
             if (p.Length > 0)
             {
                 var speed = p.Speed * slowed + new Vector3(0, p.Rise * age, 0);

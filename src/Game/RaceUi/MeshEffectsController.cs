@@ -1,32 +1,40 @@
 namespace Kerbstorm;
 
-/// <summary>How a car looks in rage and after a perfect launch: a light round its body, and embers that rise from it.</summary>
+/// <summary>How a car looks in rage and after a perfect launch: a light round its body, and flames that stream from it.</summary>
 public class MeshEffectsController : Component
 {
     const float PulsesPerSecond = 3;
+    /// <summary>Flames begin in a box this much larger than the body, or most would burn unseen inside it.</summary>
+    const float Halo = 1.25f;
 
     /// <summary>A second material of a body is light that runs round its edges.</summary>
-    public Vector3 rageMaterial = new(1, 0.13f, 0.02f), perfectMaterial = new(0.05f, 0.5f, 1);
+    public Vector3 rageMaterial = new(1, 0.3f, 0.02f), perfectMaterial = new(0.05f, 0.5f, 1);
     /// <summary>The first of each plays.</summary>
-    public List<Particles> rageEffects = [Embers(0xFF5A14)], perfectEffects = [Embers(0x4FC8FF)];
+    public List<Particles> rageEffects = [Flames(0xFF5A14)], perfectEffects = [Flames(0x4FC8FF)];
 
+    readonly Spot lightOnRoad = new(SoftShape.Glow) { Active = false, Stands = Spot.Pose.Lying, Size = new(5, 7) };
     List<Vector3> materials = [];
     Model? bodyRenderer;
 
-    static Particles Embers(uint colour) => new(SoftShape.Flame)
+    static Particles Flames(uint colour) => new(SoftShape.Flame)
     {
-        PlaysWhenShown = false, Loops = true, Rate = 70, Colour = Tint.Hex(colour), Opacity = 0.9f, Size = 0.24f, Growth = -0.4f, Life = 0.42f,
-        Scatter = 0.5f, Rise = 9, Drag = 0.6f, Inherits = 0.92f,
+        PlaysWhenShown = false, Loops = true, Rate = 130, Colour = Tint.Hex(colour), Opacity = 1.6f, Size = 0.34f, Growth = -0.45f, Life = 0.4f,
+        Scatter = 0.9f, Drift = new(0, 1.5f, 0), Rise = 5, Drag = 0.5f, Inherits = 0.97f, Length = 0.11f,
     };
 
-    protected override void OnCreated() { foreach (var effect in rageEffects.Concat(perfectEffects)) Object.Add(effect); }
+    protected override void OnCreated()
+    {
+        Object.Add(lightOnRoad);
+        foreach (var effect in rageEffects.Concat(perfectEffects)) Object.Add(effect);
+    }
 
     /// <summary>Fits the looks to the body. Its size is that of its record, so that no triangle has to be made for it.</summary>
     public void SetMeshShape(CarBodyModel body)
     {
         bodyRenderer = body;
         var half = new Vector3(body.Shape.Width, body.Shape.Height, body.Shape.Length) * body.LocalScale / 2;
-        foreach (var effect in rageEffects.Concat(perfectEffects)) (effect.Extent, effect.Position) = (half, body.Position + body.Up * half.Y);
+        foreach (var effect in rageEffects.Concat(perfectEffects)) (effect.Extent, effect.Position) = (half * Halo, body.Position + body.Up * half.Y);
+        lightOnRoad.Position = body.Position + body.Up * 0.08f;
     }
 
     public void SetRageEffect(bool active) => Switch(rageMaterial, rageEffects[0], active);
@@ -48,6 +56,8 @@ public class MeshEffectsController : Component
     {
         var light = Vector3.Zero;
         foreach (var material in materials) light += material;
-        bodyRenderer?.Aura = light * (0.8f + 0.2f * (float)Math.Sin(Time.Now * PulsesPerSecond * Math.Tau));
+        light *= 0.8f + 0.2f * (float)Math.Sin(Time.Now * PulsesPerSecond * Math.Tau);
+        bodyRenderer?.Aura = light;
+        (lightOnRoad.Active, lightOnRoad.Colour) = (materials.Count > 0, light);
     }
 }

@@ -47,7 +47,7 @@ public class CarBodyModel : Model
             {
                 LocalPosition = new(side * tail.X, tail.Y, tail.Z - 0.12f), Size = new(1.15f), Colour = TailLampRed, Opacity = 0.85f, AboveRoad = tail.Y,
             };
-            yield return new Spot(SoftShape.Glow) { LocalPosition = new(side * head.X, head.Y, head.Z + 0.1f), Size = new(0.7f), Colour = HeadLampWhite };
+            yield return new Spot(SoftShape.Glow) { LocalPosition = new(side * head.X, head.Y, head.Z + 0.05f), Size = new(0.45f), Colour = HeadLampWhite };
         }
         if (Shape.Neon != 0)
             yield return new Spot(SoftShape.Glow)

@@ -1,11 +1,13 @@
 namespace Kerbstorm;
 
-// What the lens adds to the plain following: the look ahead, the rush of a turbo, and a soft end of the approach.
+// What the lens adds to the plain following: the look ahead, the rush of a turbo, the jolt of a hit, and a soft end of the approach.
 partial class CameraController
 {
     /// <summary>Degrees by which the lens looks above the car.</summary>
-    const float LookAhead = 12.5f;
+    const float LookAhead = 13;
     const float SettleRate = 3.5f, RushRate = 4, TurboFallBack = 1.3f;
+    /// <summary>A hit that changes the car's speed by so many metres a second shakes fully.</summary>
+    const float FullJolt = 7, JoltSeconds = 0.18f;
 
     // What the picture still has of the approach.
     Quaternion turnLeft = Quaternion.Identity;
@@ -25,6 +27,13 @@ partial class CameraController
         turnLeft = Quaternion.Inverse(atTarget) * Actor.Rotation * turnLeft;
         Actor.Rotation = atTarget;
         fieldOfViewLeft = carCamera.FieldOfView - FieldOfViewAtSpeed;
+    }
+
+    /// <summary>The harder the followed car is hit, the more the picture shakes.</summary>
+    void Jolt(CarController car, Contact hit)
+    {
+        float share = (hit.Impulse.Length() / car.RB.Mass / FullJolt).Clamp();
+        if (share > 0.1f) carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
     }
 
     void AdjustLens()

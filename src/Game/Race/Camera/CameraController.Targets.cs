@@ -53,7 +53,9 @@ partial class CameraController
 
     void Aim(Actor car)
     {
+        targetController?.CollisionAction -= Jolt;
         (TargetCar, targetWas, targetController) = (car, car.Position, car.Below<CarController>());
+        targetController?.CollisionAction += Jolt;
         targetTurbo = car.Below<TurboVisualManager>();
         targetController?.CarSoundController?.SetCarSoundStates(true);
     }

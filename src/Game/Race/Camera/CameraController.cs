@@ -42,7 +42,7 @@ public partial class CameraController : Singleton<CameraController>
         Shower rain = new() { Active = false }, snow = new() { Active = false, IsSnow = true };
         var controller = new CameraController
         {
-            carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 9.8f, height = 5, heightDamping = 6, rotationDamping = 4.5f,
+            carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 10.2f, height = 5.8f, heightDamping = 6, rotationDamping = 4.5f,
         };
         return new Actor(ObjectName)
         {

@@ -5,7 +5,7 @@ public class SpeedLines : Soft
 {
     const int Count = 36;
     const float FromKph = 135, FullKph = 230;
-    const float Farthest = 16, Nearest = 2.5f, Length = 3.2f, FlightsPerSecond = 3.4f;
+    const float Farthest = 16, Passing = 5, Nearest = 2.5f, Length = 3.2f, FlightsPerSecond = 3.4f;
 
     CameraController chase = null!;
 
@@ -16,14 +16,16 @@ public class SpeedLines : Soft
         float strength = MathF.Max(0.35f * Tint.Smooth(FromKph, FullKph, chase.SpeedInKph), chase.Rush);
         if (strength < 0.02f) return;
         var view = shot.View;
+        var ahead = Vector3.Normalize(view.Forward with { Y = 0 });
         for (int i = 0; i < Count; i++)
         {
             double flights = Time.Now * FlightsPerSecond + Noise.Hash(i, 1);
             float flown = (float)(flights % 1);
             var (sin, cos) = MathF.SinCos(MathF.Tau * Noise.Hash(i, 2, (int)flights));
             float aside = 2.2f + 1.2f * Noise.Hash(i, 3, (int)flights);
-            var near = view.Eye + (view.Right * (cos * 0.75f) + view.Up * (sin * 1.3f)) * aside + view.Forward * float.Lerp(Farthest, Nearest, flown);
-            shot.Air.Ribbon(view, SoftShape.Streak, near, near + view.Forward * Length, 0.022f, Colour, strength * flown * flown, 0);
+            var near = view.Eye + (view.Right * (cos * 0.75f) + view.Up * (sin * 1.3f)) * aside + view.Forward * Passing;
+            near += ahead * (float.Lerp(Farthest, Nearest, flown) - Passing);
+            shot.Air.Ribbon(view, SoftShape.Streak, near, near + ahead * Length, 0.022f, Colour, strength * flown * flown, 0);
         }
     }
 }

@@ -15,11 +15,11 @@ partial class CarController
         OnCrashedOtherCarCollision?.Invoke(collision);
     }
 
-    static void ThrowSparks(Vector3 point)
+    void ThrowSparks(Vector3 point)
     {
         if (FXController.Existing is not { } effects || effects.GetHitParticleFromPool() is not { } sparks) return;
         sparks.MoveUnder(null);
-        sparks.Position = point;
+        (sparks.Position, sparks.Carrier) = (point, RB);
         sparks.Active = true;
         effects.After(SparkSeconds, () => effects.AddHitParticleToPoll(sparks)); // the pool waits, because the car may be put out meanwhile
     }

@@ -107,7 +107,7 @@ public class Wheel(CarController car, int index, WheelCollider collider)
     void Smoke(FXController effects)
     {
         if (effects.CurrentAsphaltParticle is not { } smoke) return;
-        smoke.Position = OnGround;
+        (smoke.Position, smoke.Carrier) = (OnGround, car.RB);
         smoke.Active = true;
         smoke.Emit(1);
     }

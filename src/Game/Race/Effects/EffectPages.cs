@@ -15,7 +15,7 @@ static class EffectPages
             car.Object.Below<MeshEffectsController>()!.SetPerfectEffect(true);
         });
         Add("Rage", car => car.Object.Below<MeshEffectsController>()!.SetRageEffect(true));
-        Add("Skid", car => car.RB.AngularVelocity = new(0, 5, 0));
+        Add("Skid", car => car.RB.Velocity -= car.RB.Right * 18);
         Add("Crash", car => car.RB.Velocity += car.RB.Right * 38);
         Add("Ghost", car => car.CarTransparentMaker!.SetTransculent());
     }
