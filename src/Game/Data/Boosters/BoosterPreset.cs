@@ -11,6 +11,9 @@ public class BoosterPreset : Asset
     /// <summary>Level from which its cards can be collected.</summary>
     public int collectableLevel;
 
+    /// <summary>Its name as players read it. One key of the table ends differently.</summary>
+    public string Title => Texts.Find("Abilities", AbilityName + (AbilityName == "Shockwave" ? "_Titles" : "_Title"));
+
     public float DefaultDurationAtPlayer => Ability.durationAtPlayer;
     public float DefaultCoolDownTime => Ability.coolDownTime;
     public float DefaultAbilityEffectDistance => Ability.abilityEffectDistance;

@@ -1,0 +1,18 @@
+namespace Kerbstorm;
+
+/// <summary>Text with a line of ink around it, so that it can be read on any picture.</summary>
+public sealed class Lettering : Label
+{
+    const float OutlineShare = .11f; // of the letter size
+
+    (int Number, string Text) written;
+
+    public Lettering(string text, TextStyle style) => (Text, Style, Shadow, Outline) = (text, style, Tone.Ink, MathF.Min(6, style.Size * OutlineShare + .5f));
+
+    /// <summary>May be called every frame: only a new number makes a new text.</summary>
+    public void Write(int number)
+    {
+        if (written.Number != number || written.Text == null) written = (number, number.ToString());
+        Text = written.Text;
+    }
+}

@@ -1,0 +1,92 @@
+namespace Kerbstorm;
+
+partial class CustomAbilityView
+{
+    const float Corner = 28, Lip = 9;
+
+    static readonly SKColor Dimmed = new(128, 128, 128), Flashed = new(166, 166, 166, 26);
+    static readonly Surface Charging = Surface.Of(Tone.Second.Shade(.35f)), Empty = Surface.Of(Tone.PanelDeep);
+
+    /// <summary>In colour as far as the cooldown has come; behind it the same picture in grey.</summary>
+    public readonly Image abilityImage, ablityBackgroundImage, backgroundImage;
+    /// <summary>A tick while it can be fired, a clock while it cannot.</summary>
+    public readonly Image boosterStateYes, boosterStateNo;
+    public readonly Element cancelImage, activeAbilityFX, lockObject;
+    public readonly Lettering cooldonwText;
+    public readonly Label boosterInfoText;
+    public readonly Pressable oneTouchActivate;
+
+    readonly Element face;
+    readonly Lettering nameText;
+    readonly AudioSource readySound = RaceControls.Sound("trophy_tick");
+
+    /// <param name="key">What is written on the key that fires it.</param>
+    public CustomAbilityView(string key)
+    {
+        Size = new(140, 150);
+        (PointerDown, PointerUp) = (PressDown, Release);
+        (PointerLeft, PointerEntered) = (() => NoteExit(true), () => NoteExit(false));
+        Components = [readySound];
+        Children =
+        [
+            face = new Element { Children =
+            [
+                activeAbilityFX = new Image(new Sticker("booster ready", PaintRing)) { Active = false },
+                new Image(new Painting((canvas, area) => Pieces.Raised(canvas, area, Empty, Corner, lip: Lip))),
+                backgroundImage = new Image(new Painting(PaintFace)) { FillShape = FillShape.Bottom },
+                ablityBackgroundImage = new Image { Top = 12, Size = new(88, 88), Grey = 1, Tint = Tone.TextOff.Fade(.55f) },
+                abilityImage = new Image { Top = 12, Size = new(88, 88), FillShape = FillShape.Bottom },
+                nameText = new Lettering("", Style.Label with { Size = 24 }) { Left = 8, Right = 8, Bottom = 13 },
+                cooldonwText = new Lettering("", Style.Title with { Size = 64 }) { Top = 18, Width = 120, Active = false },
+                boosterInfoText = new Label(),
+                lockObject = new Image(new Sticker("booster locked", PaintLock)) { Active = false },
+                boosterStateYes = new Image(Mark("booster yes", Tone.PositiveDeep, Icons.Check)) { Top = -8, Right = -4, Size = new(36, 36), Active = false },
+                boosterStateNo = new Image(Mark("booster no", Tone.Off, Icons.Clock)) { Top = -8, Right = -4, Size = new(36, 36) },
+                new KeyCap(key) { Left = -4, Top = -8, Active = key != "" },
+            ]},
+            cancelImage = new Plate(Surface.Paper) { Top = -86, Size = new(140, 70), Radius = 14, Active = false, Children =
+            [
+                new Label(RaceControls.Text("SlideToCancel")) { Left = 6, Right = 6, Top = 2, Style = Style.Strong with { Size = 23 }, Colour = Tone.Ink },
+            ]},
+            oneTouchActivate = new Pressable { Active = false, Pressed = OnPressedOneTouch },
+        ];
+    }
+
+    bool IsAiming => cancelImage.Active;
+
+    public void MarkFireable(bool fireable) => (boosterStateYes.Active, boosterStateNo.Active) = (fireable, !fireable);
+
+    protected override void OnLateFrame() => ablityBackgroundImage.Visible = abilityImage.Fill < 1;
+
+    void LookPressed(bool pressed)
+    {
+        cancelImage.Active = pressed;
+        abilityImage.Tint = pressed ? Dimmed : SKColors.White;
+        face.Offset = new(0, pressed ? Lip - 2 : 0);
+    }
+
+    void Flash()
+    {
+        if (!IsShown) return;
+        readySound.Play();
+        face.Punch(.14f, .3f, swings: 1);
+        Tween.Sequence(backgroundImage.TintTo(Flashed, .25f), backgroundImage.TintTo(SKColors.White, .25f)).Repeat(3);
+    }
+
+    void PaintFace(SKCanvas canvas, SKRect area) => Pieces.Raised(canvas, area, viewInteractable ? Surface.Second : Charging, Corner, lip: Lip, drop: false);
+
+    static void PaintRing(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area.Inset(-5), Corner + 5, 0, Brush.Fill(Tone.Action));
+
+    static void PaintLock(SKCanvas canvas, SKRect area)
+    {
+        Brush.Slab(canvas, area.Inset(-5), Corner + 5, 0, Brush.Fill(Tone.Ink.Fade(.75f)));
+        Icons.Lock.Draw(canvas, area.MidX, area.MidY - 14, 60);
+    }
+
+    static Sticker Mark(string name, SKColor colour, Icon sign) => new(name, (canvas, area) =>
+    {
+        canvas.DrawCircle(area.MidX, area.MidY, area.Width / 2 + 3, Brush.Fill(Tone.Ink));
+        canvas.DrawCircle(area.MidX, area.MidY, area.Width / 2, Brush.Fill(colour));
+        sign.Draw(canvas, area.MidX, area.MidY, area.Width * .64f, outline: false);
+    });
+}

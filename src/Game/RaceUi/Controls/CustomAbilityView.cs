@@ -1,0 +1,196 @@
+namespace Kerbstorm;
+
+/// <summary>
+/// One booster button. Press to aim, release to fire, slide off to cancel. It only decides what a touch means;
+/// the booster bar carries it out.
+/// </summary>
+public partial class CustomAbilityView : Element
+{
+    /// <summary>Aim.</summary>
+    public Action<CustomAbilityView>? OnPressedDonwCustomAbilityView;
+    /// <summary>Fire.</summary>
+    public Action<CustomAbilityView>? OnPressedUpCustomAbilityView;
+    /// <summary>Touched while it cannot be fired: true from the press, false from the release.</summary>
+    public Action<CustomAbilityView, bool>? OnPressedAtCoolDownInfo;
+    public Action<string>? OnBoosterNotReadyMessage, OnBoosterCancelled;
+    public Action<CustomAbilityView>? OnUsedWithInstantBooster, OnPressedDownCancelled;
+    public Action? ReduceRemaingBooster, OnUpdateReaminingBoosterCount, cantUsedInstantBooster;
+
+    /// <summary>How fast the countdown runs.</summary>
+    public float crossValue = 1;
+    /// <summary>The booster can be fired.</summary>
+    public bool viewInteractable;
+    /// <summary>A lesson has frozen it.</summary>
+    public bool IsClosed;
+    /// <summary>The pointer has left it during this press.</summary>
+    public bool isExit;
+    public bool notExposable;
+    /// <summary>The first cooldown of the race is over.</summary>
+    public bool isFirstCompleted;
+    public bool isNotUsableInstantBooster;
+    /// <summary>The countdown runs.</summary>
+    public bool inSlide;
+
+    Sequence? slideEnum;
+    bool consumed;
+
+    bool TakesInstant => isFirstCompleted && !isNotUsableInstantBooster;
+    bool HasInstant => isFirstCompleted && PlayerProfile.InstantBoosterCount >= 1;
+
+    public void SetCustomAbilityView(Booster booster)
+    {
+        abilityImage.Picture = booster.abilityViewSprite;
+        ablityBackgroundImage.Picture = booster.abilityViewSprite;
+        nameText.Text = GameData.AllAbilities.Find(preset => preset.AbilityId == booster.boosterId)?.Title ?? "";
+        MarkAsConsumed();
+        booster.OnAbilityNonUsable += CloseAbility;
+        booster.OnAbilityUsable += OpenAbility;
+    }
+
+    // ---- Touches -----------------------------------------------------------------------------------------------
+
+    public void ImplementWithKey()
+    {
+        PressDown();
+        Release();
+    }
+
+    public void OnPressedOneTouch()
+    {
+        oneTouchActivate.Active = false;
+        OnPressedUpCustomAbilityView?.Invoke(this);
+    }
+
+    void PressDown()
+    {
+        if (IsClosed || GameController.InPause) return;
+        if (lockObject.Active || notExposable && !viewInteractable) Refuse("BoosterNotAvailable", "Booster Not Available");
+        else if (viewInteractable || TakesInstant && HasInstant) Aim();
+        else if (TakesInstant)
+        {
+            cantUsedInstantBooster?.Invoke();
+            Refuse("NoInstant", "No Instant");
+        }
+        else Refuse("BoostersState", "Booster Not Ready");
+    }
+
+    void Aim()
+    {
+        isExit = false;
+        LookPressed(true);
+        if (notExposable) OnBoosterNotReadyMessage?.Invoke(Message("BoosterNotAvailable", "Booster Not Available"));
+        OnPressedDonwCustomAbilityView?.Invoke(this);
+    }
+
+    void Release()
+    {
+        if (IsClosed) return;
+        bool barred = lockObject.Active || GameController.InPause, canFire = viewInteractable || TakesInstant && HasInstant;
+        if (barred || !canFire)
+        {
+            if (IsAiming) Cancel(); // rage, the pause or another instant use came between press and release
+            else if (barred) return;
+            else if (TakesInstant)
+            {
+                cantUsedInstantBooster?.Invoke();
+                OnBoosterNotReadyMessage?.Invoke(Message("NoInstant", "No Instant"));
+            }
+            else OnPressedAtCoolDownInfo?.Invoke(this, false);
+        }
+        else if (isExit) Cancel();
+        else Fire();
+    }
+
+    void Fire()
+    {
+        bool instant = !viewInteractable;
+        LookPressed(false);
+        consumed = false;
+        OnPressedUpCustomAbilityView?.Invoke(this);
+        if (!instant || !consumed) return; // a booster that refuses costs nothing
+        ReduceRemaingBooster?.Invoke();
+        OnUpdateReaminingBoosterCount?.Invoke();
+        OnUsedWithInstantBooster?.Invoke(this);
+    }
+
+    void Cancel()
+    {
+        OnPressedDownCancelled?.Invoke(this);
+        LookPressed(false);
+        isExit = false;
+        OnBoosterCancelled?.Invoke(Message("BoosterCancelled", "Booster Cancelled"));
+    }
+
+    void Refuse(string key, string fallback)
+    {
+        face.Shake(4, .3f, swings: 3);
+        OnBoosterNotReadyMessage?.Invoke(Message(key, fallback));
+        OnPressedAtCoolDownInfo?.Invoke(this, true);
+    }
+
+    void NoteExit(bool outside) { if (viewInteractable || HasInstant) isExit = outside; }
+
+    static string Message(string key, string fallback) => Texts.Find("RegimeScene", key) is { Length: > 0 } text ? text : fallback;
+
+    // ---- Cooling down and getting ready ------------------------------------------------------------------------
+
+    public void StartTimer(float maxTime, float time)
+    {
+        if (IsShown)
+        {
+            slideEnum?.Stop();
+            slideEnum = Run(CountDownFrom(maxTime, time));
+        }
+        MarkFireable(HasInstant && GameData.StreetLevel >= RaceControls.InstantBoosterLevel);
+    }
+
+    IEnumerator<Wait> CountDownFrom(float maxTime, float time)
+    {
+        inSlide = cooldonwText.Active = true;
+        cooldonwText.Write((int)time);
+        while (time > 0)
+        {
+            yield return Wait.Frame;
+            time -= Time.Delta * crossValue;
+            abilityImage.Fill = backgroundImage.Fill = (maxTime - time) / maxTime;
+            cooldonwText.Write((int)MathF.Ceiling(time));
+        }
+        TimerFinished();
+        activeAbilityFX.Active = true;
+        MarkFireable(true);
+    }
+
+    public void TimerFinished()
+    {
+        slideEnum?.Stop();
+        inSlide = cooldonwText.Active = false;
+        abilityImage.Fill = backgroundImage.Fill = 1;
+    }
+
+    public void SetViewDefault()
+    {
+        (viewInteractable, cooldonwText.Active) = (true, false);
+        abilityImage.Fill = backgroundImage.Fill = 1;
+    }
+
+    public void InitAsInteractable()
+    {
+        abilityImage.Fill = 1;
+        activeAbilityFX.Active = viewInteractable = true;
+        Flash();
+    }
+
+    public void OpenAbility(Booster booster) => InitAsInteractable();
+    public void CloseAbility(Booster booster) => viewInteractable = activeAbilityFX.Active = false;
+
+    public void MarkAsConsumed()
+    {
+        consumed = true;
+        abilityImage.Fill = backgroundImage.Fill = 0;
+        activeAbilityFX.Active = false;
+    }
+
+    /// <summary>The button says all by its picture, so its label stays empty whatever it is told.</summary>
+    public void ShowCoolDownInfo(string text) => boosterInfoText.Text = "";
+    public void ShowAbilityView(string text) => ShowCoolDownInfo(text);
+}

@@ -1,0 +1,30 @@
+namespace Kerbstorm;
+
+/// <summary>A message that bounces for attention and stays for a while. Its button takes no presses meanwhile.</summary>
+public class LaunchHoosterMessageAnim : Element
+{
+    public Pressable? parentButton;
+    /// <summary>Seconds that it stays.</summary>
+    public float time = 3;
+
+    public LaunchHoosterMessageAnim(string message)
+    {
+        Size = new(380, 120);
+        Children = [new Bubble(message) { Width = 380, Bottom = 0, Tip = new(.74f, 1) }];
+    }
+
+    protected override void OnShown() => Run(Stay());
+
+    IEnumerator<Wait> Stay()
+    {
+        parentButton?.Interactable = false;
+        var bounce = SlideTo(new(0, -100), .75f).BackAndForth(4).Ease(Ease.Linear);
+        try { yield return time; }
+        finally
+        {
+            bounce.Stop();
+            parentButton?.Interactable = true;
+            (Offset, Active) = (default, false);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Kerbstorm;
+
+/// <summary>The hands that show a new player the turbo, the rage and the swipe.</summary>
+partial class PlayerCarAbilityViewController
+{
+    const int LevelForSwipeReminder = 2;
+
+    /// <summary>It is the player's first league race: the turbo is pointed out.</summary>
+    public bool alert;
+    /// <summary>The hand has come up at the turbo.</summary>
+    public bool turboTutorial;
+    public TutorialHand? tutorialAlertHand, swipeTutorialTransform;
+    /// <summary>The button whose first cooldown ended last.</summary>
+    public CustomAbilityView? turboTutorialView;
+
+    void ShowTurboHint(CustomAbilityView button)
+    {
+        tutorialAlertHand = PointAt(button, "Hint_Turbo");
+        turboTutorial = true;
+        swipeTutorialTransform?.Destroy();
+        button.OnPressedDonwCustomAbilityView += AlertClose;
+        if (PlayerProfile.IsRageUseTutorialCompleted) AlertClose(button);
+    }
+
+    void AlertClose(CustomAbilityView button)
+    {
+        button.OnPressedDonwCustomAbilityView -= AlertClose;
+        tutorialAlertHand?.Active = false;
+    }
+
+    void ShowRageHint()
+    {
+        PlayerProfile.IsRageUseTutorialCompleted = true;
+        rageView.OnPressedRageActivate += PointAt(rageView, "Hint_Rage", aside: 90).Destroy;
+        if (turboTutorial) AlertClose(turboTutorialView!);
+    }
+
+    /// <summary>The words stand in the free line above the rage meter, wherever the hand is.</summary>
+    TutorialHand PointAt(Element button, string wordsKey, float aside = 0)
+    {
+        var hand = Add(new TutorialHand(RaceControls.Text(wordsKey)));
+        hand.Active = true;
+        hand.Place = button.Place + new Vector2(aside, 0);
+        hand.caption.Place = Place + new Vector2(250 - Size.X / 2, Size.Y / 2 - 290);
+        return hand;
+    }
+
+    public void CheckSwipeTuto() => After(1, CheckSwipeTutorialNewUser);
+
+    void CheckSwipeTutorialNewUser()
+    {
+        if (PlayerProfile.IsSwipeSlamTutorialCompleted) return;
+        PlayerProfile.IsSwipeSlamTutorialCompleted = true;
+        ShowSwipeHint();
+    }
+
+    IEnumerator<Wait> CheckSwipeTutorialOldUser(float seconds)
+    {
+        yield return seconds;
+        if (PlayerProfile.IsSwipeSlamTutorialCompleted || PlayerProfile.IsSwipeSlamTutorialCompleted_2) yield break;
+        if (GameData.StreetLevel < LevelForSwipeReminder || !PlayerProfile.IsRageUseTutorialCompleted) yield break;
+        PlayerProfile.IsSwipeSlamTutorialCompleted_2 = true;
+        ShowSwipeHint();
+    }
+
+    void ShowSwipeHint()
+    {
+        var hand = swipeTutorialTransform = Add(new TutorialHand(RaceControls.Text("Hint_Swipe")) { Bottom = 600, swipeTutorial = true });
+        hand.Active = true;
+        Tween.Sequence(Sweep(150), Sweep(-150)).Repeat();
+
+        Tween Sweep(float way) => hand.handImage.SlideTo(new(way, 0), .5f).BackAndForth(2).Ease(Ease.InOutQuad).Delay(.1f);
+    }
+}

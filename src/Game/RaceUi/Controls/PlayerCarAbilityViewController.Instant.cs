@@ -1,0 +1,85 @@
+namespace Kerbstorm;
+
+/// <summary>Instant boosters: each fires a booster that is still cooling down.</summary>
+partial class PlayerCarAbilityViewController
+{
+    const float InstantRest = 3; // seconds between two uses
+    const int RacesBeforeInstantHint = 3;
+
+    public readonly Element instantBoosterParent;
+    public readonly Lettering instantBoosterText;
+    public readonly Image instantBoosterImage, instantBoosterCoolDownImage;
+    public readonly LaunchHoosterMessageAnim instantBoosterToolTipButton;
+    public readonly AudioSource instantBoosterUsed = RaceControls.Sound("diamond");
+    /// <summary>The count blinks because none is left.</summary>
+    public bool blinkAnim;
+
+    /// <summary>One for each button.</summary>
+    readonly List<Image> maskFillList = [];
+    Sequence? instantBoosterCoolDown;
+
+    void SetInstantBoosterView() => instantBoosterText.Write(PlayerProfile.InstantBoosterCount);
+
+    void HandleInitInstantBoosterAfterLastCollDownFinish(Booster booster)
+    {
+        if (GameData.StreetLevel < RaceControls.InstantBoosterLevel || RaceSettings.IsTutorial) return;
+        instantBoosterParent.Active = true;
+        BlockInstantUse(false);
+
+        var race = RaceSettings.selectedLootInfo;
+        if (PlayerProfile.IsInstantBoosterSignShowed || PlayerProfile.RaceCount < RacesBeforeInstantHint || race.tracks.IndexOf(race.CurrentTrack!) != 0) return;
+        if (PlayerProfile.InstantBoosterCount == 0) PlayerProfile.InstantBoosterCount++;
+        SetInstantBoosterView();
+        PlayerProfile.IsInstantBoosterSignShowed = true;
+        (instantBoosterToolTipButton.time, instantBoosterToolTipButton.Active) = (15, true);
+    }
+
+    void HandleReduceAbilityView()
+    {
+        instantBoosterUsed.Play();
+        FirebaseAnalyticController.ResourceChange("instantBooster", -1, PlayerProfile.InstantBoosterCount - 1, "used");
+        PlayerProfile.InstantBoosterCount--;
+        LocalizationController.GetTranslateText("RegimeScene", "InstantUsedText", SetBoosterTextState);
+    }
+
+    void HandleShowInstantBoosterFill(CustomAbilityView button)
+    {
+        StartInstantBoosterCoolDown();
+        var mask = maskFillList[abilityViewCustom.IndexOf(button)];
+        Tween.Sequence(mask.FillTo(1, .5f), mask.FillTo(0, .25f));
+        instantBoosterImage.TintTo(SKColors.Lime, .4f).BackAndForth(2);
+        instantBoosterText.ScaleTo(1.4f, .4f).BackAndForth(2);
+    }
+
+    void StartInstantBoosterCoolDown()
+    {
+        instantBoosterCoolDown?.Stop();
+        BlockInstantUse(true);
+        foreach (var (button, booster) in abilityViewCustom) if (!booster.Usable && button.inSlide) button.MarkFireable(false);
+        instantBoosterCoolDown = Run(InstantBoosterCollDown(InstantRest));
+    }
+
+    IEnumerator<Wait> InstantBoosterCollDown(float seconds)
+    {
+        instantBoosterCoolDownImage.Fill = 1;
+        yield return instantBoosterCoolDownImage.FillTo(0, seconds).Ease(Ease.Linear);
+        BlockInstantUse(false);
+        if (PlayerProfile.InstantBoosterCount > 0) foreach (var button in abilityViewCustom.Keys) button.MarkFireable(true);
+    }
+
+    void BlockInstantUse(bool blocked) { foreach (var button in abilityViewCustom.Keys) button.isNotUsableInstantBooster = blocked; }
+
+    void Blink()
+    {
+        if (blinkAnim) return;
+        (blinkAnim, instantBoosterImage.Tint) = (true, SKColors.White);
+        instantBoosterImage.TintTo(SKColors.Red, .2f).BackAndForth(6).Ease(Ease.Linear).RealTime();
+        instantBoosterText.ScaleTo(1.4f, .5f).BackAndForth(2).Ease(Ease.Linear).RealTime();
+        After(1.5f, BlinkReset).RealTime();
+    }
+
+    void BlinkReset() => (instantBoosterText.Scale, instantBoosterImage.Tint, blinkAnim) = (Vector2.One, SKColors.White, false);
+
+    static void PaintShade(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area, Radius.Piece, 0, Brush.Fill(RaceControls.Plate));
+    static void PaintFlash(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area, Radius.Panel, 0, Brush.Fill(Tone.Positive.Fade(.6f)));
+}

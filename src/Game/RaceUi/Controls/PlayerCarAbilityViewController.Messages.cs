@@ -1,0 +1,87 @@
+namespace Kerbstorm;
+
+/// <summary>What the bar says: refusals, combo points and praise.</summary>
+partial class PlayerCarAbilityViewController
+{
+    const int Praises = 4;
+    const float PraiseSeconds = 2, PraiseChance = .2f;
+
+    static readonly SKColor MessageColour = new(253, 196, 0);
+
+    /// <summary>A booster says that it has no target.</summary>
+    public readonly Lettering dontNeedUseText;
+    /// <summary>The floating message, while there is one.</summary>
+    public Lettering? text;
+    public readonly AudioSource notUsable = RaceControls.Sound("refused");
+
+    public readonly Image perfectState;
+    public readonly List<Picture> perfectStateImages = [.. Enumerable.Range(0, Praises).Select(index => Praise(RaceControls.Text($"Praise_{index}")))];
+    public readonly List<AudioSource> perfectStateSounds = [.. Enumerable.Range(0, Praises).Select(index => RaceControls.Sound("star", pitch: 1 + index * .125f))];
+    /// <summary>Praise is being shown.</summary>
+    public bool perfectStatus;
+
+    readonly AudioSource click = RaceControls.Sound("button_click");
+    Tween? closingText;
+
+    public void SetBoosterTextState(string message)
+    {
+        text?.Destroy();
+        text = Add(new Lettering(message, Style.Heading) { Left = Space.Edge, Right = Space.Edge, Bottom = 356, Colour = MessageColour });
+        text.SlideTo(new(0, -25), 1);
+        text.FadeTo(.1f, 1).Delay(.3f).Ease(Ease.InCubic).OnDone(text.Destroy);
+    }
+
+    public void ShowCantUsableText(string message)
+    {
+        NotUsableSound();
+        (dontNeedUseText.Text, dontNeedUseText.Active) = (message, true);
+        closingText?.Stop();
+        closingText = After(2, CloseText);
+    }
+
+    public void CloseText() => dontNeedUseText.Active = false;
+    public void NotUsableSound() => notUsable.Play();
+
+    void Refuse(string message)
+    {
+        SetBoosterTextState(message);
+        NotUsableSound();
+    }
+
+    void JoinCombo()
+    {
+        var combo = PlayerCarAbilityController.comboObserver;
+        if (!RaceSettings.selectedLeague.isBoss)
+        {
+            onEnabled += () => comboView.Active = true;
+            onDisabled += () => comboView.Active = false;
+            combo.OnDeltaComboValueChanged += HandleComboValueChanged;
+        }
+        comboView.OnExtraValueLocatedTargetPosition += HandleExtraValueAddedToComboView;
+        if (GameUiController.Instance?.totalComboView is not { } total) return;
+        total.InitTotalComboView(combo.racer.racerCurrentComboScore);
+        total.Active = true;
+    }
+
+    void HandleComboValueChanged(int value) => comboView.UpdateComboValue(value);
+
+    void HandleExtraValueAddedToComboView(int value)
+    {
+        GameUiController.Instance?.totalComboView.UpdateScoreText(value);
+        if (value == 1 && Dice.Chance(PraiseChance) || comboView.valueQueues.Count >= 2) ShowPerfectSprite();
+    }
+
+    public void ShowPerfectSprite()
+    {
+        if (perfectStatus || !IsShown || !perfectState.Visible) return;
+        perfectStatus = true;
+        After(PraiseSeconds, () => perfectStatus = perfectState.Active = false);
+        int index = Dice.Below(perfectStateImages.Count);
+        perfectStateSounds[index].Play();
+        (perfectState.Picture, perfectState.Scale, perfectState.Rotation, perfectState.Active) = (perfectStateImages[index], default, Dice.Between(-9, -3), true);
+        Tween.Sequence(perfectState.ScaleTo(1, .25f).Ease(Ease.OutBack), perfectState.ScaleTo(0, .15f).Delay(.8f).Ease(Ease.InQuad));
+    }
+
+    static Sticker Praise(string word) => new($"praise {word}", (canvas, area) =>
+        TextPainter.Draw(canvas, word, area.MidX, area.MidY, Style.Hero with { Size = 76 }, Tone.Diamond, Align.Centre, fit: area.Width, drop: Tone.Ink, outline: 6));
+}

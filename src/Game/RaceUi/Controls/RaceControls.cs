@@ -1,0 +1,22 @@
+namespace Kerbstorm;
+
+/// <summary>What the controls of a race have in common.</summary>
+static class RaceControls
+{
+    /// <summary>From this level on, instant boosters can be used.</summary>
+    public const int InstantBoosterLevel = 3;
+
+    public static readonly SKColor Plate = Tone.Ink.Fade(.66f);
+
+    public static string Text(string key) => Texts.Find("RaceControls", key);
+
+    public static AudioSource Sound(string name, float pitch = 1) => new() { Clip = SoundBank.Find(name), Pitch = pitch };
+
+    /// <summary>A press opens the bubble for a moment.</summary>
+    public static IEnumerator<Wait> Explain(Element bubble)
+    {
+        yield return .1f;
+        bubble.Active = true;
+        try { yield return 2f; } finally { bubble.Active = false; }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Kerbstorm;
+
+/// <summary>The perk of the player's car. It acts by itself: the button only shows when, and explains it when pressed.</summary>
+public class SpecialAbilityView : Pressable
+{
+    public Action? _onPresedInfoButton;
+
+    public readonly Image boosterImage, specialAbilityCooldownImage;
+    public readonly Lettering coolDownText;
+    public readonly Bubble infoParent;
+
+    Sequence? coolDown, info;
+
+    public SpecialAbilityView()
+    {
+        (Size, Pressed) = (new(84, 92), OnPressedInfoButton);
+        Children =
+        [
+            boosterImage = new Image { Top = 6, Size = new(56, 56) },
+            specialAbilityCooldownImage = new Image(new Sticker("perk resting", PaintPlate)) { Fill = 0, FillShape = FillShape.Bottom },
+            new Label(RaceControls.Text("Perk")) { Left = 4, Right = 4, Bottom = 3, Style = Style.Tag, Colour = Tone.TextSoft },
+            coolDownText = new Lettering("", Style.Heading) { Top = 12, Width = 80, Active = false },
+            infoParent = new Bubble("") { Right = 0, Bottom = 120, Width = 400, Tip = new(.9f, 1), Active = false },
+        ];
+    }
+
+    public Label infoText => infoParent.Label;
+
+    public void SetSprites(Picture? picture) => boosterImage.Picture = picture;
+    public void SliderFillAmount(float fill) => specialAbilityCooldownImage.Fill = fill;
+    public void OnPressedInfoButton() => _onPresedInfoButton?.Invoke();
+
+    /// <param name="time">0 or less: the perk needs no rest.</param>
+    public void StartCoolDown(float time)
+    {
+        if (time <= 0) { StartUsedAnimation(); return; }
+        coolDown?.Stop();
+        if (IsShown) coolDown = Run(Rest(time));
+    }
+
+    public void StartUsedAnimation()
+    {
+        Tween.StopAll(boosterImage);
+        boosterImage.Tint = SKColors.White;
+        boosterImage.TintTo(SKColors.Gray, .5f).BackAndForth(6);
+    }
+
+    public void SpecialAbilityViewInfoSet(string text, float time)
+    {
+        info?.Stop();
+        (infoText.Text, infoParent.Active) = (text, true);
+        info = Run(CloseInfoAfter(time));
+    }
+
+    IEnumerator<Wait> Rest(float time)
+    {
+        coolDownText.Active = true;
+        for (float remaining = time; remaining > 0;)
+        {
+            SliderFillAmount(remaining / time);
+            remaining -= Time.Delta;
+            coolDownText.Write((int)remaining);
+            yield return Wait.Frame;
+        }
+        coolDownText.Active = false;
+        SliderFillAmount(0);
+    }
+
+    IEnumerator<Wait> CloseInfoAfter(float time)
+    {
+        yield return time;
+        infoParent.Active = false;
+    }
+
+    protected override void Draw(SKCanvas canvas) => PaintPlate(canvas, Area);
+
+    static void PaintPlate(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area, Radius.Piece, 0, Brush.Fill(RaceControls.Plate));
+}

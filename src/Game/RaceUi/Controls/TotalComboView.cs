@@ -1,0 +1,53 @@
+namespace Kerbstorm;
+
+/// <summary>The combo points of the race so far. A press on it says what they are.</summary>
+public class TotalComboView : Pressable
+{
+    /// <summary>Its upper edge on the screen.</summary>
+    public const float Line = 376;
+
+    public readonly Lettering scoreText;
+    public readonly Bubble infoParent;
+
+    readonly AudioSource click = RaceControls.Sound("button_click");
+    int total; // the text may still be counting towards it
+
+    public TotalComboView()
+    {
+        (Right, Top, Size, KeepsDirection, Pressed) = (Space.Edge, Line, new(160, 104), true, OnPressedInfoButton);
+        Components = [click];
+        Children =
+        [
+            scoreText = Score("0"),
+            new Lettering(RaceControls.Text("Combo"), Style.Label) { Left = 0, Right = 0, Bottom = 0, Align = Align.Right },
+            infoParent = new Bubble(Texts.Find("ToolTips", "combo")) { Right = 180, Top = 0, Width = 400, Tip = new(1, .3f), Active = false },
+        ];
+    }
+
+    public void InitTotalComboView(int currentScore)
+    {
+        Tween.StopAll(scoreText);
+        scoreText.Write(total = currentScore);
+    }
+
+    public void UpdateScoreText(int extraValue) => scoreText.CountTo(total += extraValue, .2f);
+
+    /// <summary>Hands the total over: a copy flies to the target and stays there, then the total runs down to 0.</summary>
+    public void MakeValueTextHere(Element target, Action completed)
+    {
+        if (total == 0) { completed(); return; }
+        Add(Score(total.ToString())).MoveTo(target.Place, .4f).OnDone(() =>
+        {
+            scoreText.CountTo(total = 0, 1);
+            completed();
+        });
+    }
+
+    public void OnPressedInfoButton()
+    {
+        click.Play();
+        if (!infoParent.Active) Run(RaceControls.Explain(infoParent));
+    }
+
+    static Lettering Score(string text) => new(text, Style.Hero with { Size = 64 }) { Left = 0, Right = 62, Top = -4, Colour = Tone.Action, Align = Align.Right };
+}
