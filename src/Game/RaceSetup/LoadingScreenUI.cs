@@ -1,16 +1,103 @@
 namespace Kerbstorm;
 
-/// <summary>Loads scenes behind a screen.</summary>
-public class LoadingScreenUI : Element
+/// <summary>Loads scenes behind a screen that outlives them. A race is two scenes: its track, then its interface.</summary>
+public partial class LoadingScreenUI : Element
 {
-    static LoadingScreenUI() => Statics.EmptiedBy(() => IsLoaded = false);
+    /// <summary>Seconds between the last scene and <see cref="IsLoaded"/>: the cars settle and the first frames are drawn.</summary>
+    public const float destroyWaitTime = 1.5f;
+
+    const string EmptyScene = "LoadingScene";
+    const float ReadingTime = 2.5f; // the card is shown at least that long; the track is built meanwhile
+    const float TrackShare = .7f;
+
+    static LoadingScreenUI() => Statics.EmptiedBy(() => (IsLoaded, Instance, CurrentLevelName, CurrentRegimeSceneName) = (false, null, null, null));
 
     /// <summary>The race and its screen are there.</summary>
-    public static bool IsLoaded;
+    public static bool IsLoaded { get; set; }
+    /// <summary>None between two loads.</summary>
+    public static LoadingScreenUI? Instance { get; private set; }
+    public static string? CurrentLevelName { get; private set; }
+    public static string? CurrentRegimeSceneName { get; private set; }
 
+    public float HideObjectsTime = .5f;
+
+    int shownPercent;
+
+    public static void Define() => Scenes.Define(EmptyScene, _ => { });
+
+    public static void LoadScene(string trackScene, string interfaceScene)
+    {
+        Instance?.Destroy();
+        (CurrentLevelName, CurrentRegimeSceneName) = (trackScene, interfaceScene);
+        var screen = Open();
+        Scenes.Load(EmptyScene); // what is left must not race on, or be heard, behind the screen
+        screen.Run(screen.LoadRace(trackScene, interfaceScene));
+    }
+
+    /// <param name="beside">Added to the scenes that are there, instead of replacing them.</param>
+    public static void LoadScene(string scene, bool beside = false)
+    {
+        var screen = Open();
+        screen.Run(screen.LoadOne(Scenes.Prepare(scene, beside)));
+    }
+
+    /// <summary>The same race again, also one that was loaded without this screen.</summary>
     public static void ReloadCurrentScene()
     {
-        Scenes.Load(Scenes.Current.Name);
-        Scenes.LoadBeside(GameUiController.SceneName);
+        if (RaceSettings.IsTest) TestRace.StartAfresh();
+        LoadScene(CurrentLevelName ?? WorldLoading.LoadingTrack.TrackSceneName, CurrentRegimeSceneName ?? WorldLoading.RegimeSettings.RegimeSceneName);
+    }
+
+    static LoadingScreenUI Open()
+    {
+        (IsLoaded, Time.Scale, Instance) = (false, 1, new());
+        Scenes.Keep(Instance);
+        return Instance;
+    }
+
+    protected override void OnShown() => SetLoadedTrackInfos();
+
+    IEnumerator<Wait> LoadRace(string trackScene, string interfaceScene)
+    {
+        yield return Run(Follow(Scenes.Prepare(trackScene), start: 0, TrackShare, atLeast: ReadingTime));
+        yield return Run(Follow(Scenes.Prepare(interfaceScene, beside: true), TrackShare, 1 - TrackShare));
+        Run(Leave());
+    }
+
+    IEnumerator<Wait> LoadOne(SceneLoad load)
+    {
+        yield return Run(Follow(load, start: 0, share: 1));
+        Run(Leave());
+    }
+
+    /// <summary>The bar is never ahead of the building, nor of the time that the card must still be shown.</summary>
+    IEnumerator<Wait> Follow(SceneLoad load, float start, float share, float atLeast = 0)
+    {
+        GC.Collect(); // now, while nothing moves that could stutter
+        for (float waited = 0; load.Progress < 1; waited += Time.Delta)
+        {
+            ShowProgress(start + share * (waited < atLeast ? MathF.Min(load.Progress, waited / atLeast) : load.Progress));
+            if (waited >= atLeast) load.Open();
+            yield return Wait.Frame;
+        }
+        ShowProgress(start + share);
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        yield return Wait.Real(destroyWaitTime);
+        IsLoaded = true;
+        fullBar.Active = false;
+        LoadedProcentText.FadeTo(0, HideObjectsTime).Ease(Ease.Linear).RealTime();
+        yield return SlideTo(new(-Canvas.Window.Width - 2, 0), HideObjectsTime).Ease(Ease.InCubic).RealTime();
+        if (Instance == this) Instance = null;
+        Destroy();
+    }
+
+    void ShowProgress(float share)
+    {
+        int percent = (int)MathF.Round(share * 100);
+        if (percent == shownPercent) return;
+        (shownPercent, LoadedProcentText.Text, fullBar.Value) = (percent, $"{percent}%", percent / 100f);
     }
 }

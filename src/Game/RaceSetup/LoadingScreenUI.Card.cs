@@ -1,0 +1,73 @@
+namespace Kerbstorm;
+
+partial class LoadingScreenUI
+{
+    public readonly Label LoadedProcentText;
+    public readonly ProgressBar fullBar;
+    public readonly Element loadedTrackInfoParent, loadedTrackImageParent, loadingBossInfoParent, tutorialLoadingImage;
+
+    readonly Image trackImage, lapCount, bossImage, bossCarImage;
+    readonly Label trackName, tutorialHeader, bossName;
+
+    public LoadingScreenUI()
+    {
+        Children =
+        [
+            new Field { Solid = true },
+            new Column { Left = 40, Right = 40, Gap = 34, Children =
+            [
+                new Plate(Surface.Second) { Left = 0, Right = 0, Height = 520, Radius = Radius.Panel, Children =
+                [
+                    loadedTrackImageParent = new Element { Left = 14, Right = 14, Top = 16, Height = 392, Children =
+                    [
+                        trackImage = new Framed { Name = "trackImage" },
+                        tutorialLoadingImage = new Image(Guide.Portrait) { Left = 10, Bottom = 0, Size = new(220, 232), Active = false },
+                    ]},
+                    loadedTrackInfoParent = new Element { Children =
+                    [
+                        trackName = Title("trackName"),
+                        lapCount = new Image { Name = "lapCount", Top = 28, Right = 28, Size = new(84, 84) },
+                        tutorialHeader = new Lettering(TestRace.Text("Loading_Tutorial"), Style.Heading) { Name = "tutorialHeader", Top = 34 },
+                    ]},
+                    loadingBossInfoParent = new Element { Children =
+                    [
+                        new Image(new Painting((canvas, area) => Pieces.Frame(canvas, area, Rarity.Legend, foot: 0))) { Left = 14, Right = 14, Top = 16, Height = 392 },
+                        bossImage = new Image { Name = "bossImage", Left = 30, Top = 90, Size = new(290, 310) },
+                        bossCarImage = new Image { Name = "bossCarImage", Right = 26, Top = 190, Size = new(340, 200) },
+                        new Ribbon(TestRace.Text("Loading_Boss")) { Top = -30, Surface = Surface.Negative },
+                        bossName = Title("bossName"),
+                    ]},
+                ]},
+                new KeysExplained { Left = 0, Right = 0 },
+                new Element { Left = 10, Right = 10, Height = 48, Children =
+                [
+                    fullBar = new ProgressBar { Left = 0, Right = 0, Width = null, Height = 48, Colour = Tone.Action },
+                    LoadedProcentText = new Lettering("0%", Style.Label) { Width = 160 },
+                ]},
+            ]},
+        ];
+    }
+
+    public static Picture? GetTrackLoadingImage(string trackName) => Assets.Find<Picture>($"TrackImages/{trackName}");
+    public static Picture? GetLapCountSprite(string number) => Assets.Find<Picture>($"TrackImages/{number}");
+
+    /// <summary>Without a race to tell of, there is no card.</summary>
+    public void SetLoadedTrackInfos()
+    {
+        var boss = RaceSettings.selectedLeague is { isBoss: true } league ? league.boss : null;
+        var race = boss == null ? WorldLoading.raceLoadingInfo : null;
+        loadingBossInfoParent.Active = boss != null;
+        loadedTrackInfoParent.Active = loadedTrackImageParent.Active = race != null;
+        loadedTrackInfoParent.Parent!.Active = boss != null || race != null;
+
+        if (boss != null) (bossImage.Picture, bossCarImage.Picture, bossName.Text) = (boss.bossSprite, boss.bossCar?.carSkins[0].skinSprite, boss.bossName);
+        if (race == null) return;
+        trackImage.Picture = GetTrackLoadingImage(race.trackName);
+        trackName.Text = RaceSettings.IsTutorial ? "Singapore" : race.trackName;
+        lapCount.Active = RaceSetupSettings.selectedTracks.Count >= 2;
+        if (lapCount.Active) lapCount.Picture = GetLapCountSprite($"{race.currentLap}");
+        tutorialHeader.Active = tutorialLoadingImage.Active = RaceSettings.IsTutorial;
+    }
+
+    static Label Title(string name) => new() { Name = name, Left = 24, Right = 24, Bottom = 22, Style = Style.Title with { Size = 56 }, Shadow = Surface.Second.Lip };
+}
