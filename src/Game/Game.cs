@@ -8,10 +8,12 @@ public static class Game
         Typefaces.Load();
         Pressable.Click = () => SoundController.Instance.OnPressedButton();
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
-        Scenes.Define("Menu", scene => Gallery.Show("Faces/Buttons", scene));
+        RaceSetupUI.Define();
         Pictures.Define();
         GameUiController.Define();
         TrackScene.Define();
+        LoadingScreenUI.Define();
+        RaceControlPages.Define();
         Gallery.AddPages();
         CarPages.Define();
         EffectPages.Define();

@@ -4,7 +4,7 @@ namespace Kerbstorm;
 /// <param name="name">Stickers of the same name look the same.</param>
 public sealed class Sticker(string name, Action<SKCanvas, SKRect> paint) : Picture
 {
-    const float Overhang = 14; // for outlines, shadows and leaning edges
+    const float Overhang = 16; // for outlines, shadows and leaning edges
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {

@@ -23,7 +23,18 @@ public partial class LoadingScreenUI : Element
 
     int shownPercent;
 
-    public static void Define() => Scenes.Define(EmptyScene, _ => { });
+    public static void Define()
+    {
+        Scenes.Define(EmptyScene, _ => { });
+        Gallery.Add("Loading/Track", scene => ShowCard(scene, new()));
+        Gallery.Add("Loading/Boss", scene => ShowCard(scene, new() { Boss = true }));
+
+        static void ShowCard(SceneObject scene, QuickRace race)
+        {
+            race.Fill();
+            scene.Add(new LoadingScreenUI()).ShowProgress(.63f);
+        }
+    }
 
     public static void LoadScene(string trackScene, string interfaceScene)
     {

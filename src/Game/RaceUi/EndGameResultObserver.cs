@@ -30,5 +30,5 @@ public static class EndGameResultObserver
     };
 
     static bool HasUnusedTurbo() =>
-        GameController.PlayerCar.Object.Below<CarAbilityController>()!.CarAbilities.OfType<TurboAbility>().Any() && !keyValuePairs.Keys.OfType<TurboAbility>().Any();
+        GameController.PlayerCar.CarAbilityController!.CarAbilities.OfType<TurboAbility>().Any() && !keyValuePairs.Keys.OfType<TurboAbility>().Any();
 }

@@ -23,6 +23,8 @@ public partial class GameUiController : Element
     public readonly EliminationEndGameResult elimationEndGameResult;
     public readonly CountDown CountDown;
     public readonly DepartureTimerBar departureTimerBar;
+    public readonly TotalComboView totalComboView;
+    public readonly MobileDirectionInput MobileDirectionInput;
     public readonly Picture MineBoosterSprite = Icons.Mine, SlickBoosterSprite = Icons.Oil, MissileBoosterSprite = Icons.Missile;
     public readonly Element OffScreenIndicatorParent;
     public readonly Label lapCounter;
@@ -39,6 +41,7 @@ public partial class GameUiController : Element
             OffScreenIndicatorParent = new Element("Hazards") { KeepsDirection = true },
             racePanelUI = new() { Active = false },
             trackLine = new() { Active = false },
+            MobileDirectionInput = new() { Active = false },
             playerCarAbilityViewController = new() { Active = false },
             departureTimerBar,
             InGameMenu = new() { Active = false },
@@ -51,6 +54,7 @@ public partial class GameUiController : Element
         ];
         Attach(new WindowsController());
         // On the race panel, so that a pause and the finish take them away with it.
+        totalComboView = racePanelUI.Add(new TotalComboView { Active = false });
         drivingHint = racePanelUI.Add(new DrivingHint());
         lapCounter = racePanelUI.Add(new Label
         {

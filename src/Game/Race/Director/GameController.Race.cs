@@ -58,7 +58,7 @@ partial class GameController
         if (ShowDepartureBar() is { } bar)
         {
             bar.Active = false;
-            bar.perfectLaunchImage?.Active = false;
+            bar.perfectLaunchImage.Active = false;
         }
         Screen?.racePanelUI?.SetPerkIndicators();
         yield return Wait.Until(() => CountDownCompleted);
@@ -74,7 +74,7 @@ partial class GameController
     static DepartureTimerBar? ShowDepartureBar()
     {
         if (Scenes.Find<DepartureTimerBar>(alsoHidden: true) is not { } bar) return null;
-        bar.SetPerfectLaunchText($"{PlayerProfile.PerfectLaunchBoosterCount}", animate: false);
+        bar.SetPerfectLaunchText($"{PlayerProfile.PerfectLaunchBoosterCount}", makeAnimation: false);
         bar.Active = true;
         return bar;
     }

@@ -80,6 +80,5 @@ partial class PlayerCarAbilityViewController
 
     void BlinkReset() => (instantBoosterText.Scale, instantBoosterImage.Tint, blinkAnim) = (Vector2.One, SKColors.White, false);
 
-    static void PaintShade(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area, Radius.Piece, 0, Brush.Fill(RaceControls.Plate));
     static void PaintFlash(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area, Radius.Panel, 0, Brush.Fill(Tone.Positive.Fade(.6f)));
 }

@@ -29,10 +29,10 @@ public partial class PlayerCarAbilityViewController : Element
             comboView = new ComboView { Active = false },
             rageView = new RageView { Left = Space.Edge, Bottom = 184, Active = false },
             customButtonParent = new Row { Left = Space.Edge, Bottom = 22, Gap = 16 },
-            instantBoosterParent = new Plate { Right = 116, Bottom = 262, Size = new(84, 92), Active = false, Children =
+            instantBoosterParent = new Image(RaceControls.Plate) { Right = 116, Bottom = 262, Size = new(84, 92), Active = false, Children =
             [
                 instantBoosterImage = new Image(Icons.Bolt) { Top = 8, Size = new(48, 48) },
-                instantBoosterCoolDownImage = new Image(new Sticker("instant resting", PaintShade)) { Fill = 0, FillShape = FillShape.Bottom },
+                instantBoosterCoolDownImage = new Image(RaceControls.Plate) { Fill = 0, FillShape = FillShape.Bottom },
                 instantBoosterText = new Lettering("0", Style.Label) { Width = 76, Bottom = 0 },
             ]},
             specialAbilityViewParent = new Element { Right = Space.Edge, Bottom = 262, Size = new(84, 92) },
@@ -46,7 +46,7 @@ public partial class PlayerCarAbilityViewController : Element
 
     protected override void OnStarted()
     {
-        PlayerCarAbilityController = GameController.m_PlayerCar.Object.Below<CarAbilityController>()!;
+        PlayerCarAbilityController = GameController.m_PlayerCar.CarAbilityController!;
         alert = !RaceSettings.IsTutorial && PlayerProfile.RaceCount == 1 && RaceSettings.selectedLootInfo.pastTracks.Count == 0;
         PlayerCarAbilityController.OnCancelUsage += BreakAllShow;
         PlayerCarAbilityController.OnExposedStateChanged += OnStateChangedNonExposable;
@@ -89,7 +89,7 @@ public partial class PlayerCarAbilityViewController : Element
     }
 
     /// <summary>The player has finished: hints and praise end.</summary>
-    public void EndShows()
+    public void HandlePlayerFinished()
     {
         swipeTutorialTransform?.Destroy();
         perfectState.Visible = false;
@@ -191,7 +191,6 @@ public partial class PlayerCarAbilityViewController : Element
 
     void HandlePressedSpecialAbilityView()
     {
-        click.Play();
         if (Texts.Find("Perks", PlayerCarAbilityController.perks!.PerkAsset.perkId) is { Length: > 0 } description) specialAbilityView!.SpecialAbilityViewInfoSet(description, 4);
         else Log.Warning("Perk Descrition Not Come");
     }

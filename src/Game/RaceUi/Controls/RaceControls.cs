@@ -6,7 +6,8 @@ static class RaceControls
     /// <summary>From this level on, instant boosters can be used.</summary>
     public const int InstantBoosterLevel = 3;
 
-    public static readonly SKColor Plate = Tone.Ink.Fade(.66f);
+    /// <summary>What the small displays stand on. Drawn over them it shows how long they still rest.</summary>
+    public static readonly Picture Plate = new Painting((canvas, area) => Hud.Plate(canvas, area, Hud.Shade, Radius.Piece, lean: 0));
 
     public static string Text(string key) => Texts.Find("RaceControls", key);
 

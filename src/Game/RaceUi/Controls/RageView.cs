@@ -30,7 +30,7 @@ public class RageView : Pressable
 
     public RageView()
     {
-        (Size, Shortcut, Pressed) = (new(452, Space.Touch), Key.R, HandleOnPressedRageActivateButton);
+        (Size, Shortcut, Quiet, Pressed) = (new(452, Space.Touch), Key.R, true, HandleOnPressedRageActivateButton);
         rageLoop.Loop = true;
         Components = [rageLaunch, rageLoop, new PopIn()];
         Children =
@@ -146,7 +146,7 @@ public class RageView : Pressable
 
     static void PaintWell(SKCanvas canvas, SKRect area)
     {
-        Brush.Slab(canvas, area.Inset(2), 14, Lean, Brush.Fill(RaceControls.Plate));
+        Brush.Slab(canvas, area.Inset(2), 14, Lean, Brush.Fill(Hud.Shade));
         Pieces.Progress(canvas, area.Inset(7), 0, Tone.Rage, marks: [.25f, .5f, .75f]);
     }
 

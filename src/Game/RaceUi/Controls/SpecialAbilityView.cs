@@ -17,7 +17,7 @@ public class SpecialAbilityView : Pressable
         Children =
         [
             boosterImage = new Image { Top = 6, Size = new(56, 56) },
-            specialAbilityCooldownImage = new Image(new Sticker("perk resting", PaintPlate)) { Fill = 0, FillShape = FillShape.Bottom },
+            specialAbilityCooldownImage = new Image(RaceControls.Plate) { Fill = 0, FillShape = FillShape.Bottom },
             new Label(RaceControls.Text("Perk")) { Left = 4, Right = 4, Bottom = 3, Style = Style.Tag, Colour = Tone.TextSoft },
             coolDownText = new Lettering("", Style.Heading) { Top = 12, Width = 80, Active = false },
             infoParent = new Bubble("") { Right = 0, Bottom = 120, Width = 400, Tip = new(.9f, 1), Active = false },
@@ -72,7 +72,5 @@ public class SpecialAbilityView : Pressable
         infoParent.Active = false;
     }
 
-    protected override void Draw(SKCanvas canvas) => PaintPlate(canvas, Area);
-
-    static void PaintPlate(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area, Radius.Piece, 0, Brush.Fill(RaceControls.Plate));
+    protected override void Draw(SKCanvas canvas) => RaceControls.Plate.Draw(canvas, Area);
 }

@@ -9,13 +9,11 @@ public class TotalComboView : Pressable
     public readonly Lettering scoreText;
     public readonly Bubble infoParent;
 
-    readonly AudioSource click = RaceControls.Sound("button_click");
     int total; // the text may still be counting towards it
 
     public TotalComboView()
     {
         (Right, Top, Size, KeepsDirection, Pressed) = (Space.Edge, Line, new(160, 104), true, OnPressedInfoButton);
-        Components = [click];
         Children =
         [
             scoreText = Score("0"),
@@ -43,11 +41,7 @@ public class TotalComboView : Pressable
         });
     }
 
-    public void OnPressedInfoButton()
-    {
-        click.Play();
-        if (!infoParent.Active) Run(RaceControls.Explain(infoParent));
-    }
+    public void OnPressedInfoButton() { if (!infoParent.Active) Run(RaceControls.Explain(infoParent)); }
 
     static Lettering Score(string text) => new(text, Style.Hero with { Size = 64 }) { Left = 0, Right = 62, Top = -4, Colour = Tone.Action, Align = Align.Right };
 }

@@ -28,7 +28,7 @@ partial class DepartureTimerBar
             PowerBarMask = new ProgressBar { Bottom = 176, Size = new(240, 24), Colour = Tone.Legend, Marks = [(float)RevUpTo], Active = false },
             perfectLaunctButtonParent = new Element { Bottom = 206, Size = new(320, 124), Components = [new PopIn()], Children =
             [
-                perfectLauncStartButton = new Pressable { Shortcut = Key.Space, Pressed = OnPressedDepartureButton, Children =
+                perfectLauncStartButton = new Pressable { Shortcut = Key.Space, Quiet = true, Pressed = OnPressedDepartureButton, Children =
                 [
                     new Image(new Painting((canvas, area) => Pieces.Raised(canvas, area, Surface.Panel, Corner, Depth.Lean, Lip))),
                     perfectLaunchMainBG = new Image(new Painting(PaintFace)) { Left = -12, Right = -12, Fill = 0 },

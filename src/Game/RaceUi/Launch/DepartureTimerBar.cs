@@ -23,7 +23,7 @@ public partial class DepartureTimerBar : Element
 
     bool filling, windowOpen, revving;
 
-    static CarAbilityController PlayerAbilities => GameController.PlayerCar.Object.Below<CarAbilityController>()!;
+    static CarAbilityController PlayerAbilities => GameController.PlayerCar.CarAbilityController!;
 
     protected override void OnStarted()
     {

@@ -8,12 +8,9 @@ public class PerfectInfoButton : Element
     public readonly Bubble infoParent;
     public readonly Button infoButton;
 
-    readonly AudioSource click = RaceControls.Sound("button_click");
-
     public PerfectInfoButton()
     {
         Size = new(Space.Touch, Space.Touch);
-        Components = [click];
         Children =
         [
             infoButton = new Button("?") { Size = new(68, 68), Pressed = OnPressedInfoButton },
@@ -23,9 +20,5 @@ public class PerfectInfoButton : Element
 
     protected override void OnStarted() => After(OfferedFor, () => infoButton.Active = false);
 
-    public void OnPressedInfoButton()
-    {
-        click.Play();
-        if (!infoParent.Active) Run(RaceControls.Explain(infoParent));
-    }
+    public void OnPressedInfoButton() { if (!infoParent.Active) Run(RaceControls.Explain(infoParent)); }
 }

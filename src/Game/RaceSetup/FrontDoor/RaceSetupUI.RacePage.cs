@@ -1,0 +1,90 @@
+namespace Kerbstorm;
+
+partial class RaceSetupUI
+{
+    /// <summary>The bars of a car's figures are full at these.</summary>
+    const float FullSpeed = 400, FullAcceleration = 500;
+
+    readonly CarStage stage = new();
+    readonly Label carName = new() { Left = 0, Right = 0, Top = 0, Style = Style.Title, Shadow = Tone.Ink };
+    readonly ProgressBar speedBar = Figure(), accelerationBar = Figure();
+    readonly Framed trackPicture = new() { Left = 12, Top = 14, Size = new(250, 148) };
+    readonly Label trackName = new() { Left = 66, Right = 66, Style = Style.Heading, Shadow = Tone.Ink };
+    readonly Stepper lapCountInputField = new() { Name = "Laps", Right = 14, Bottom = 18, Most = TestRace.MostLaps };
+    readonly Row boosterSlots = new() { Left = 0, Right = 0, Height = 172, Gap = Space.Gap, KeepsDirection = true };
+    readonly Button rivalsButton = new("FrontDoor", "Rivals") { Name = "Rivals", Width = 262, Height = 128 };
+
+    Element RacePage()
+    {
+        (lapCountInputField.Changed, rivalsButton.Pressed) = (UpdateLapCount, OnPressedSetRacersButton);
+        return new Element("RacePage") { Children =
+        [
+            stage,
+            new Logo { Top = 104 },
+            new Row { Left = Space.Edge, Top = 16, Gap = Space.Gap, Children =
+            [
+                new SoundSwitch(Icons.Music, () => SettingsProfile.IsGameMusicOpen, on => SettingsProfile.IsGameMusicOpen = on) { Name = "Music" },
+                new SoundSwitch(Icons.Sound, () => SettingsProfile.IsGameSoundOpen, on => SettingsProfile.IsGameSoundOpen = on) { Name = "Sound" },
+            ]},
+            new Button("FrontDoor", "HowTo") { Right = Space.Edge + 4, Top = 16, Size = new(240, 72), Pressed = ExplainGame },
+            new Element("Cars") { Left = Space.Edge, Right = Space.Edge, Bottom = 790, Height = 92, KeepsDirection = true, Children =
+            [
+                new IconButton(Icons.Before) { Name = "CarBefore", Left = 0, Height = 92, Shortcut = Key.Left, Pressed = () => TurnCar(-1) },
+                new IconButton(Icons.Next) { Name = "NextCar", Right = 0, Height = 92, Shortcut = Key.Right, Pressed = () => TurnCar(1) },
+            ]},
+            new Column { Left = Space.Edge, Right = Space.Edge, Bottom = 24, Gap = 16, Children =
+            [
+                new Element("Car") { Left = 0, Right = 0, Height = 100, Children =
+                [
+                    carName,
+                    new Row { Left = 30, Right = 30, Bottom = 0, Height = 36, Gap = Space.GapWide, Children = [speedBar, accelerationBar] },
+                ]},
+                new Plate(Surface.Panel) { Left = 0, Right = 0, Height = 178, Radius = Radius.Panel, Children =
+                [
+                    trackPicture,
+                    new Element("Tracks") { Left = 276, Right = 14, Top = 16, Height = 64, KeepsDirection = true, Children =
+                    [
+                        trackName,
+                        new IconButton(Icons.Before) { Name = "TrackBefore", Left = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Up, Pressed = () => TurnTrack(-1) },
+                        new IconButton(Icons.Next) { Name = "NextTrack", Right = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Down, Pressed = () => TurnTrack(1) },
+                    ]},
+                    new Label("FrontDoor", "Laps") { Left = 276, Right = 220, Bottom = 18, Height = 64, Align = Align.Right, Style = Style.Number, Colour = Tone.TextSoft },
+                    lapCountInputField,
+                ]},
+                boosterSlots,
+                new Row { Left = 8, Right = 8, Height = 136, Gap = 18, Children = [rivalsButton, RaceButton()] },
+            ]},
+        ]};
+    }
+
+    void TurnCar(int by) => Change(() => Race.ChoosePlayerCar(Beside(Race.Cars, Race.Player.Car, by)));
+    void TurnTrack(int by) => SelectTrack(Beside(Race.Tracks, Race.Track, by));
+
+    static T Beside<T>(List<T> all, T chosen, int by) => all[(all.IndexOf(chosen) + by + all.Count) % all.Count];
+
+    static ProgressBar Figure() => new() { Width = null, Height = 36, Colour = Tone.Rare };
+
+    void RefreshRacePage()
+    {
+        var car = Race.Player.Car;
+        stage.Show(car);
+        carName.Text = car.m_carName.ToUpperInvariant();
+        ShowFigure(speedBar, "Speed", RacePairTest.SpeedOf(car), FullSpeed);
+        ShowFigure(accelerationBar, "Acceleration", RacePairTest.AccelerationOf(car), FullAcceleration);
+
+        (trackPicture.Picture, trackName.Text, lapCountInputField.Value) = (Race.Track.m_TrackIcon, Race.Track.m_TrackName, Race.Laps);
+
+        boosterSlots.DestroyChildren();
+        foreach (var (slot, booster) in Race.Boosters.Index())
+            boosterSlots.Add(new BoosterTile(booster, slot, isQuiet: !Race.Player.HasBoosters) { Name = $"Slot{slot + 1}", Pressed = () => PickBooster(slot) });
+
+        rivalsButton.SmallPrint = Race.BossLeague is { boss: { } boss } ? string.Format(TestRace.Text("Boss_Short"), boss.bossName)
+            : string.Format(TestRace.Text("Grid_Short"), Race.Racers.Count, TestRace.Text($"Skill_{Race.Skill}").ToLowerInvariant());
+    }
+
+    static void ShowFigure(ProgressBar bar, string key, int figure, float full)
+    {
+        bar.Text = $"{TestRace.Text(key)} {figure}";
+        bar.FillTo(figure / full, Motion.Screen);
+    }
+}
