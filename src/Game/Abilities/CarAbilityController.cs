@@ -176,6 +176,7 @@ public partial class CarAbilityController : Actor
     public void HandleFinishedRace(CarController car)
     {
         PlayerFinishedRace |= IsPlayer;
+        if (IsPlayer) playerCarAbilityViewController?.HandlePlayerFinished();
         orderObserver.OnLastPosition -= HandleStartOnLastPosition;
         orderObserver.OnNotLastPosition -= HandleEndOnLastPosition;
         orderObserver.OnOrderFirstInSecond -= HandleFirstPositionInSecond;

@@ -32,7 +32,7 @@ public partial class CustomAbilityView : Element
     public bool inSlide;
 
     Sequence? slideEnum;
-    bool consumed;
+    bool hasStarted; // the booster that was just fired
 
     bool TakesInstant => isFirstCompleted && !isNotUsableInstantBooster;
     bool HasInstant => isFirstCompleted && PlayerProfile.InstantBoosterCount >= 1;
@@ -105,9 +105,10 @@ public partial class CustomAbilityView : Element
     {
         bool instant = !viewInteractable;
         LookPressed(false);
-        consumed = false;
+        hasStarted = false;
         OnPressedUpCustomAbilityView?.Invoke(this);
-        if (!instant || !consumed) return; // a booster that refuses costs nothing
+        if (!hasStarted) Refuse("BoosterNotAvailable", "Booster Not Available");
+        if (!hasStarted || !instant) return; // a booster that refuses costs nothing
         ReduceRemaingBooster?.Invoke();
         OnUpdateReaminingBoosterCount?.Invoke();
         OnUsedWithInstantBooster?.Invoke(this);
@@ -181,11 +182,10 @@ public partial class CustomAbilityView : Element
     }
 
     public void OpenAbility(Booster booster) => InitAsInteractable();
-    public void CloseAbility(Booster booster) => viewInteractable = activeAbilityFX.Active = false;
+    public void CloseAbility(Booster booster) => (viewInteractable, activeAbilityFX.Active, hasStarted) = (false, false, true);
 
     public void MarkAsConsumed()
     {
-        consumed = true;
         abilityImage.Fill = backgroundImage.Fill = 0;
         activeAbilityFX.Active = false;
     }

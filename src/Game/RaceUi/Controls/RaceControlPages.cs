@@ -34,7 +34,7 @@ static class RaceControlPages
         Gallery.Add("Controls/Instant", _ =>
         {
             PlayerProfile.RaceCount = 5;
-            RegimeProfile.SetRegimeTrophy(GameData.StreetRegimeId, 5000);
+            RegimeProfile.SaveRegimeTrophy(GameData.StreetRegimeId, 5000);
             Race.Run(secondsAfterStart: 16);
         });
     }
