@@ -59,24 +59,23 @@ partial class CarAbilityController
         perks.AfterUsedTriggerBooster(booster);
     }
 
-    /// <summary>Moves the car and its progress; returns the flash at the landing.</summary>
-    Actor Leap(float distance, RoutePoint landing, Vector3 place)
+    /// <summary>Moves the car and its progress. The light of the landing goes along with it, or its driver would never see it.</summary>
+    void Leap(float distance, RoutePoint landing, Vector3 place)
     {
-        Flash(CarController.Actor.Position);
+        LeaveFlash();
         var body = CarController.RB;
         (body.Position, body.Rotation, body.AngularVelocity) = (place, Facing(landing.direction), Vector3.Zero);
         CarController.PositioningCar.LandAt(distance, landing);
-        return Flash(place);
+        arrivalParticle.Replay();
     }
 
     void TurnVelocity(Vector3 direction) => CarController.RB.Velocity = direction * CarController.RB.Velocity.Length();
 
-    Actor Flash(Vector3 place)
+    void LeaveFlash()
     {
         var flash = Scenes.Current.Add(beamParticle());
-        (flash.Position, flash.Rotation) = (place, CarController.Actor.Rotation);
+        (flash.Position, flash.Rotation) = (Position, Rotation);
         flash.Active = true;
         flash.After(BeamFlashSeconds, flash.Destroy);
-        return flash;
     }
 }

@@ -103,6 +103,7 @@ partial class CarAbilityController
         float less = LessOf(booster);
         perks.AfterExposedTriggerBooster(booster);
         Driver.DragMultiplier = Math.Max(Strength(booster, less), 1);
+        stunSabotageParticle.Below<Spanner>()!.Thrower = booster.CarAbilityController;
         ShowAt("Root", stunSabotageParticle);
         yield return booster.durationAtOpponent + booster.extraPerkTime;
         SetNormalSabotage();
@@ -126,8 +127,10 @@ partial class CarAbilityController
 
     bool ShieldHolds()
     {
-        if (shieldOpen) Emote(Emotes.Cool);
-        return shieldOpen;
+        if (!shieldOpen) return false;
+        shieldParticle.Ping();
+        Emote(Emotes.Cool);
+        return true;
     }
 
     /// <summary>Rage for this car, combo for the attacker.</summary>
@@ -145,7 +148,11 @@ partial class CarAbilityController
     /// <summary>What is left of a booster's power after perk and rage.</summary>
     float Strength(Booster booster, float less) => (inRageNotExpose ? 0.5f : 1) * (1 - less) * booster.abilityEffectPower;
 
-    void Blast(float force, Vector3 centre, float radius, float lift = 0) => CarController.RB.AddExplosion(force, centre, radius, lift);
+    void Blast(float force, Vector3 centre, float radius, float lift = 0)
+    {
+        CarController.RB.AddExplosion(force, centre, radius, lift);
+        ShowAt("Root", dazedParticle);
+    }
 
     // ---- Their ends --------------------------------------------------------------------------------------------
 

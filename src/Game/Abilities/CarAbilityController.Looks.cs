@@ -11,14 +11,18 @@ partial class CarAbilityController
     public readonly Particles perkPositiveParticle, perkNegativeParticle;
     public readonly Particles stunParticleForSleep, stunParticleForSlick, stunSabotageParticle;
     public readonly Particles sleepParticle, shockWaveParticle, slickParticle;
-    public readonly Actor shieldParticle;
+    public readonly ShieldBubble shieldParticle;
     public readonly Func<Actor> beamParticle = BoosterLooks.BeamFlash;
     public readonly Particles strafingWindParticle, carHitDebris;
     public readonly BeamBoosterHelper beamBoosterHelper;
     public readonly AbilityCircleDrawer shokcWaveAbilityCircleDrawer, sleepAbilityCircleDrawer;
 
+    readonly Particles dazedParticle, arrivalParticle;
+    readonly AudioSource voice;
+
     public CarAbilityController()
     {
+        voice = Attach(new AudioSource());
         meshEffectsController = Attach(new MeshEffectsController());
         turboVisualManager = Attach(new TurboVisualManager());
         perkPositiveParticle = Add(BoosterLooks.PerkSparkle(helps: true));
@@ -26,10 +30,12 @@ partial class CarAbilityController
         stunParticleForSleep = Add(BoosterLooks.Dozing());
         stunParticleForSlick = Add(BoosterLooks.Sliding());
         stunSabotageParticle = Add(BoosterLooks.Sabotaged());
+        dazedParticle = Add(BoosterLooks.Dazed());
+        arrivalParticle = Add(BoosterLooks.BeamFlash());
         sleepParticle = Add(BoosterLooks.SleepWave());
         shockWaveParticle = Add(BoosterLooks.ShockWave());
         slickParticle = Add(BoosterLooks.OilPatch());
-        shieldParticle = Add(BoosterLooks.Shield());
+        shieldParticle = Add(new ShieldBubble { Active = false });
         strafingWindParticle = Add(BoosterLooks.StrafingWind());
         carHitDebris = Add(BoosterLooks.Debris());
         beamBoosterHelper = Add(new BeamBoosterHelper { Active = false });
@@ -54,6 +60,8 @@ partial class CarAbilityController
         effect.Replay();
     }
 
+    void Play(string sound) => voice.PlayOneShot(SoundBank.Find(sound));
+
     void ShowTurbo(bool perfect)
     {
         turboActive = true;
@@ -74,6 +82,7 @@ partial class CarAbilityController
 
     static void ShowWave(Actor wave, float range)
     {
+        wave.Below<WaveRings>()!.Range = range;
         wave.Replay();
     }
 

@@ -180,7 +180,10 @@ partial class CarAbilityController
     {
         booster.OnBoosterStartUsed?.Invoke(booster);
         var mine = Scenes.Current.Add(new ShockmineHelper { Active = false, ourCar = CarController, Shockmine = booster });
-        mine.Position = Road.Below(Position)?.Point ?? PlaceOf("Back");
+        var road = Road.Below(Position);
+        mine.Position = road?.Point ?? PlaceOf("Back");
+        mine.Rotation = Facing(Vector3.Cross(Right, road?.Normal ?? Up), road?.Normal);
+        Play("mine_beep");
         CreateOffScreenIndicator(mine, GameUiController.Instance?.MineBoosterSprite, showIfBehind: false);
         perks.AfterUsedTriggerBooster(booster);
         mine.After(MineLayingSeconds, () =>
@@ -209,6 +212,7 @@ partial class CarAbilityController
     /// <summary>The player is shown the victim for a moment.</summary>
     IEnumerator<Wait> Strike(Sabotage booster, CarController target)
     {
+        Play("spanner_throw");
         if (IsPlayer) SelectInStandings(target);
         target.CarAbilityController!.ExposeSabotage(booster);
         if (!IsPlayer) yield break;
@@ -249,12 +253,13 @@ partial class CarAbilityController
     {
         booster.OnBoosterStartUsed?.Invoke(booster);
         shieldOpen = true;
-        shieldParticle.Replay();
         perks.AfterUsedTriggerBooster(booster);
-        float moreTime = MoreTimeOf(booster);
+        shieldParticle.Seconds = booster.durationAtPlayer * (1 + MoreTimeOf(booster));
+        shieldParticle.Replay();
         CancelAllExposed(cancelTurbo: false);
-        yield return booster.durationAtPlayer * (1 + moreTime);
+        yield return shieldParticle.Seconds;
         shieldParticle.Active = shieldOpen = false;
+        Play("shield_off");
         booster.OnBoosterStopUsed?.Invoke(booster);
     }
 }

@@ -75,7 +75,7 @@ partial class CarAbilityController
     {
         distance += TrackDistance;
         var landing = PositioningCar.Circuit.GetRoutePoint(distance);
-        Leap(distance, landing, landing.position).MoveUnder(this);
+        Leap(distance, landing, landing.position);
         TurnVelocity(landing.direction);
         yield return BeamFlashSeconds;
     }

@@ -9,7 +9,11 @@ public class AbilityCircleDrawer : Actor
     public List<CarController> exposes = [];
     public float distance;
 
-    public AbilityCircleDrawer(Vector3 colour) => line = Add(new Line { Colour = colour, Width = 0.25f });
+    public AbilityCircleDrawer(Vector3 colour)
+    {
+        line = Add(new Line { Colour = colour, Width = 0.25f });
+        Add(new RangeGlow(this) { Colour = colour });
+    }
 
     protected override void OnCreated()
     {

@@ -8,6 +8,8 @@ public class MissileAbilityHelper : Actor
     /// <summary>From this close to its target it flies straight on: a late swerve escapes it.</summary>
     const float HomingEndsAt = 10;
     const float TurnRate = 30;
+    /// <summary>From these metres on, the player hears the missile of a rival come.</summary>
+    const float Earshot = 30;
 
     public Missile missileAbility = null!;
     public readonly Particles explosionParticle;
@@ -28,9 +30,9 @@ public class MissileAbilityHelper : Actor
 
     public MissileAbilityHelper()
     {
-        model = Add(new Model());
-        FlameConeObject = Add(new Actor());
-        trail = Add(BoosterLooks.TurboSparks());
+        model = Add(new Model(BoosterMeshes.Missile) { Radius = 1.5f });
+        FlameConeObject = Add(new MissileFlame { LocalPosition = new(0, 0, -1.3f) });
+        trail = Add(BoosterLooks.MissileSmoke());
         explosionParticle = Add(BoosterLooks.Explosion());
         Attach(new RigidBody { Kinematic = true, UsesGravity = false }); // only a trigger with a body notices walls
         ColliderComponent = Attach(new BoxCollider { IsTrigger = true, Enabled = false, Size = new(1.2f, 0.8f, 2.4f) });
@@ -43,6 +45,13 @@ public class MissileAbilityHelper : Actor
         (move, _homing, _elapsedSinceEnabled) = (true, true, 0);
         FlameConeObject.Active = model.Active = trail.Active = true;
         After(ArmingSeconds, Activate);
+        if (CarThatFiredThisMissile != GameController.PlayerCar) Run(WhistlePast());
+    }
+
+    IEnumerator<Wait> WhistlePast()
+    {
+        yield return Wait.Until(() => move && AudioSource.Listener is { } ear && Vector3.Distance(ear.Position, Position) < Earshot);
+        Attach(new AudioSource { Clip = SoundBank.Find("missile_flyby"), PlaysWhenShown = true });
     }
 
     public void Activate() => ColliderComponent.Enabled = true;
@@ -68,9 +77,10 @@ public class MissileAbilityHelper : Actor
         Log.Debug("missile trigger with " + other.Actor.Name);
         move = Get<OffScreenIndicatorReference>().Enabled = FlameConeObject.Active = ColliderComponent.Enabled = model.Active = false;
         trail.DestroyClean(BlastSeconds, detach: true, stop: true);
+        var caught = CarAbilityController.CarsAround(Position, missileAbility.abilityEffectDistance, except: CarThatFiredThisMissile);
+        BoosterLooks.Carry(explosionParticle, caught);
         explosionParticle.PlayClean(BlastSeconds, detach: true);
-        foreach (var car in CarAbilityController.CarsAround(Position, missileAbility.abilityEffectDistance, except: CarThatFiredThisMissile))
-            car.CarAbilityController!.ExposeMissileBooster(missileAbility, Position);
+        foreach (var car in caught) car.CarAbilityController!.ExposeMissileBooster(missileAbility, Position);
         After(WreckSeconds, Destroy);
     }
 }

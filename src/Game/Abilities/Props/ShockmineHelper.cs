@@ -4,6 +4,8 @@ namespace Kerbstorm;
 public class ShockmineHelper : Actor
 {
     const float SafeForOwnerSeconds = 3, BlastSeconds = 2, BlinkSeconds = 0.2f;
+    /// <summary>It ticks for a listener within these metres.</summary>
+    const float Earshot = 50, TickSeconds = 0.4f;
     static readonly Vector3 Dim = new(0.5f, 0, 0), Bright = new(1, 0, 0);
 
     public readonly Particles bombParticle;
@@ -15,14 +17,16 @@ public class ShockmineHelper : Actor
     public readonly Model mineModel;
 
     readonly BoxCollider trigger;
+    readonly AudioSource voice;
 
     public ShockmineHelper()
     {
         Tag = Tags.Bomb;
-        mineModel = Add(new Model());
-        redLight = Add(new Line());
+        mineModel = Add(new Model(BoosterMeshes.Mine) { Radius = 1 });
+        redLight = Add(new MineLight());
         bombParticle = Add(BoosterLooks.Explosion());
         trigger = Attach(new BoxCollider { IsTrigger = true, Center = new(0, 0.5f, 0), Size = new(2, 1, 2) });
+        voice = Attach(new AudioSource { Clip = SoundBank.Find("mine_beep") });
         Attach(new OffScreenIndicatorReference());
     }
 
@@ -31,6 +35,16 @@ public class ShockmineHelper : Actor
         activateToPlayer = false;
         After(SafeForOwnerSeconds, ActivateToPlayer);
         Tween.Value(this, 0, 1, BlinkSeconds, share => redLight.Colour = Vector3.Lerp(Bright, Dim, share)).BackAndForth();
+        Run(Tick());
+    }
+
+    IEnumerator<Wait> Tick()
+    {
+        while (true)
+        {
+            yield return TickSeconds;
+            if (mineModel.Active && AudioSource.Listener is { } ear && Vector3.Distance(ear.Position, Position) < Earshot) voice.Play();
+        }
     }
 
     public void ActivateToPlayer() => activateToPlayer = true;
@@ -38,9 +52,10 @@ public class ShockmineHelper : Actor
     public void ActivateBomb()
     {
         Get<OffScreenIndicatorReference>().Enabled = trigger.Enabled = mineModel.Active = redLight.Active = false;
+        var caught = CarAbilityController.CarsAround(Position, Shockmine.abilityEffectDistance, except: activateToPlayer ? null : ourCar);
+        BoosterLooks.Carry(bombParticle, caught);
         bombParticle.PlayClean(BlastSeconds, detach: true);
-        foreach (var car in CarAbilityController.CarsAround(Position, Shockmine.abilityEffectDistance, except: activateToPlayer ? null : ourCar))
-            car.CarAbilityController!.ExposeShockMine(Shockmine, Position);
+        foreach (var car in caught) car.CarAbilityController!.ExposeShockMine(Shockmine, Position);
         After(BlastSeconds, Destroy);
     }
 }

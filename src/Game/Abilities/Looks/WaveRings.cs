@@ -1,0 +1,61 @@
+namespace Kerbstorm;
+
+/// <summary>Rings that run over the road exactly as far as a booster reaches.</summary>
+public class WaveRings : TimedLook
+{
+    const int Corners = 56;
+    const float Apart = 0.2f; // seconds from one ring to the next
+    static readonly Vector3 Dust = Tint.Hex(0xE3D3B0);
+
+    public float Range;
+    public int Rings = 1;
+    /// <summary>That one ring runs.</summary>
+    public float Seconds = 1;
+    public bool LiftsDust;
+
+    protected override void Draw(Shot shot)
+    {
+        var car = Above<CarAbilityController>()!;
+        for (int ring = 0; ring < Rings; ring++)
+        {
+            float share = (Age - ring * Apart) / Seconds;
+            if (share is < 0 or >= 1) continue;
+            float radius = Range * Ease.OutCubic(share), left = 1 - Ease.InCubic(share);
+            DrawRing(shot, car, radius, width: 0.7f + radius * 0.09f, Colour, Opacity * left);
+            if (LiftsDust) DrawDust(shot, car, radius, share);
+        }
+    }
+
+    void DrawDust(Shot shot, Actor car, float radius, float share)
+    {
+        for (int i = 0; i < Corners; i++)
+        {
+            float size = (0.4f + 1.5f * share) * (0.6f + Noise.Hash(i, 3));
+            var place = car.Position + Outward(car, i + Noise.Hash(i, 5)) * radius * 0.92f + car.Up * size * 0.6f;
+            shot.Air.Facing(shot.View, SoftShape.Smoke, place, new(size), Dust, 0.5f * (1 - share));
+        }
+    }
+
+    /// <summary>A band on the plane that the car stands on, fading inward, and a low wall of light that is still seen where the road rises.</summary>
+    public static void DrawRing(Shot shot, Actor car, float radius, float width, Vector3 colour, float opacity)
+    {
+        Vector3 up = car.Up, centre = car.Position + up * 0.25f, from = Outward(car, 0);
+        float inner = Math.Max(radius - width, 0);
+        var bright = Tint.Mix(colour, Vector3.One, 0.45f);
+        for (int i = 1; i <= Corners; i++)
+        {
+            var to = Outward(car, i);
+            Vector3 a = centre + from * radius, b = centre + to * radius;
+            shot.Ground.Add(SoftShape.Veil, a, b, centre + to * inner, centre + from * inner, colour, opacity * 0.8f, 0);
+            shot.Air.Add(SoftShape.Veil, a, b, b + up * 1.3f, a + up * 1.3f, colour, opacity * 0.6f, 0);
+            shot.Air.Ribbon(shot.View, SoftShape.Beam, a, b, 0.3f, bright, opacity, opacity);
+            from = to;
+        }
+    }
+
+    static Vector3 Outward(Actor car, float corner)
+    {
+        var (sin, cos) = MathF.SinCos(MathF.Tau * corner / Corners);
+        return Vector3.Transform(new Vector3(sin, 0, cos), car.Rotation);
+    }
+}
