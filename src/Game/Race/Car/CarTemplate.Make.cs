@@ -61,7 +61,7 @@ partial class CarTemplate
         var wheel = new WheelCollider
         {
             Radius = WheelRadius,
-            ForceAppPointDistance = 0.5f,
+            ForceAppPointDistance = Waist, // any lower, and tyres that grip this well trip a shoved car over
             ForwardFriction = forwardGrip,
             SidewaysFriction = sidewaysGrip,
             GroundMask = Layers.GroundMask,
