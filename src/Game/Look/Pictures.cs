@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>The pictures that tables and screens ask for by path. All are painted by code, each when it is first needed.</summary>
+/// <summary>The pictures and models that tables and screens ask for by path. All are made by code, each when it is first needed.</summary>
 public static class Pictures
 {
     static readonly (string Id, Icon Icon)[] boosters =
@@ -15,6 +15,7 @@ public static class Pictures
         foreach (var emoji in Enum.GetValues<EmojiType>()) Add($"Sprites/Emojies/{(int)emoji}", () => Emojis.Of(emoji));
         foreach (var code in Flags.Codes) Add($"NewFlags/{code}", () => Flags.Of(code));
         foreach (var kind in Enum.GetValues<ChestType>()) Add($"Sprites/Chests/{kind}", () => Chests.Picture(kind));
+        foreach (var emoji in Enum.GetValues<EmojiType>()) Add($"Sprites/Emojies/{(int)emoji}", () => Emblems.Of(emoji));
         foreach (var rarity in Enum.GetValues<Rarity>())
         {
             Add($"Sprites/{rarity}", () => CardOf(Tone.Of(rarity)));
@@ -31,6 +32,8 @@ public static class Pictures
         Assets.AddBelow("Sprites/Bosses", Boss);
         Assets.AddBelow("CarSkins", Car);
         Assets.AddBelow("TrackImages", Track);
+        foreach (var car in CarShapes.All)
+            foreach (var template in new[] { $"Cars/{car.Id}", $"Cars/{car.Id}/Menu" }) Template.Add(template, () => CarBodyModel.Of(GameData.FindCar(car.Id)!));
         PicturesPage.AddToGallery();
     }
 

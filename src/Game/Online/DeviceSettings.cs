@@ -7,6 +7,8 @@ public sealed class DeviceSettings
     public bool SponsorBreaks = true;
     /// <summary>The online service behaves as if the connection were lost.</summary>
     public bool Offline;
+    /// <summary>What the game reports about itself is written to events.log in the data folder. It never leaves this machine.</summary>
+    public bool WriteEvents;
 
     /// <summary>For outside services, should the game ever be joined to any.</summary>
     public string AdServiceKey = "", AttributionKey = "", AttributionAppId = "", SessionRecordingKey = "";

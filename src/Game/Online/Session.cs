@@ -42,6 +42,7 @@ public sealed class Session : IDisposable
         Clock.Start();
         DeviceId = ReadDeviceId();
         Settings = Read<DeviceSettings>(SettingsFile) ?? new();
+        EventRecord.FilePath = Settings.WriteEvents ? PathOf("events.log") : null;
 
         World = new(PathOf(WorldFile), content, () => Clock.UtcNow, folder == null ? new(1) : new());
         if (World.DamagedFile != null) Log.Warning($"The saved copy could not be read. It was set aside as {World.DamagedFile}.");
@@ -54,6 +55,7 @@ public sealed class Session : IDisposable
     {
         if (current != this) return;
         (current, Answers.Fetch, PlayFabLoginController.Client, Settings) = (null, null, null, new());
+        EventRecord.FilePath = null;
         Preferences.Close();
         World.Dispose();
     }

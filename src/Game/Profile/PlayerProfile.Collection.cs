@@ -185,6 +185,29 @@ public static partial class PlayerProfile
 
     const PersistentDataType Text = PersistentDataType.StringDataType, Whole = PersistentDataType.IntegerDataType;
 
+    public static bool IsOldCarDatasUpdated { get => IsSet("OldCarDatasUpdated"); set => Set("OldCarDatasUpdated", value); }
+    public static bool IsOldBoosterDatasUpdated { get => IsSet("OldBoosterDatasUpdated"); set => Set("OldBoosterDatasUpdated", value); }
+
+    /// <summary>Cards were once counted for each level anew. The record is changed, not saved.</summary>
+    public static PlayerCarData UpdateOldCardCollectAmount(PlayerCarData playerCarData)
+    {
+        var car = playerCarData;
+        if (car.isCollected)
+            car.carCollectedAmount = OverAllLevels(car.carLevel, car.CollectedAmountAtThisLevel, level => GameData.NeedToCollectThisLevelForCar(level, car.CarRarity));
+        return car;
+    }
+
+    public static PlayerBoosterData UpdateOldBoosterCollectAmount(PlayerBoosterData playerBoosterData)
+    {
+        var booster = playerBoosterData;
+        if (booster.isCollected)
+            booster.abilityCollected = OverAllLevels(booster.boosterLevel, booster.CollectedAmountOfCardAtThisLevel, GameData.GetNeededBoosterCardAmountForGetThisLevel);
+        return booster;
+    }
+
+    static int OverAllLevels(int level, float cardsAtLevel, Func<int, int> needed) =>
+        Enumerable.Range(1, Math.Max(0, level - 1)).Sum(needed) + (cardsAtLevel == 0 || needed(level) == 0 ? 0 : (int)(cardsAtLevel / (cardsAtLevel / needed(level))));
+
     static void Rename(string oldKey, string key)
     {
         if (!Preferences.Has(oldKey)) return;

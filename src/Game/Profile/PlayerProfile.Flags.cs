@@ -29,17 +29,17 @@ public static partial class PlayerProfile
     public static bool ShowedBuyNoMoreAdPopup { get => IsSet("NoMoreAdPopupShowed"); set => Set("NoMoreAdPopupShowed", value); }
     public static bool IsShowedAppRateMessageEvent { get => IsSet("RatePopupShowed"); set => Set("RatePopupShowed", value); }
     public static bool IsAndroidAppRated { get => IsSet(C.AndroidAppRated); set => Preferences.Set(C.AndroidAppRated, value); }
-    public static bool IsShowShopReview { get => IsSet(C.IsShowShopReview, true); set => Set(C.IsShowShopReview, value); }
-    public static bool IsShowGiftTime { get => IsSet(C.ShowGiftTime, true); set => Set(C.ShowGiftTime, value); }
+    public static bool IsShowShopReview { get => IsOne(C.IsShowShopReview, true); set => Set(C.IsShowShopReview, value); }
+    public static bool IsShowGiftTime { get => IsOne(C.ShowGiftTime, true); set => Set(C.ShowGiftTime, value); }
     public static bool InstantWelcome { get => IsSet("instantWelcomeGived"); set => Set("instantWelcomeGived", value); }
-    public static bool IsWelcomeCarClaimed { get => IsSet("isWelcomeCarClaimed"); set => Set("isWelcomeCarClaimed", value); }
-    public static bool WelcomeChestGived { get => IsSet("welcomeChestGived", true); set => Set("welcomeChestGived", value); }
+    public static bool IsWelcomeCarClaimed { get => IsOne("isWelcomeCarClaimed"); set => Set("isWelcomeCarClaimed", value); }
+    public static bool WelcomeChestGived { get => IsOne("welcomeChestGived", true); set => Set("welcomeChestGived", value); }
     public static bool IsInstantBoosterSignShowed { get => IsSet(C.IsInstantBoosterSignShowed); set => Set(C.IsInstantBoosterSignShowed, value); }
 
     /// <summary>The coins of the last race were doubled.</summary>
     public static bool CoinDouble
     {
-        get => IsSet(DoubledCoinKey);
+        get => IsOne(DoubledCoinKey);
         set { Preferences.Set(DoubledCoinKey, value); PackTutorial(); }
     }
 
@@ -67,6 +67,7 @@ public static partial class PlayerProfile
     // ---- How flags are stored ---------------------------------------------------------------------------------
 
     static bool IsSet(string key, bool otherwise = false) => Preferences.Int(key, otherwise ? 1 : 0) != 0;
+    static bool IsOne(string key, bool otherwise = false) => Preferences.Int(key, otherwise ? 1 : 0) == 1;
     static void Set(string key, bool value) => SaveSystem.SetInt(key, value ? 1 : 0);
 
     static bool IsYes(string key, bool otherwise = false) => Preferences.Text(key, otherwise ? Yes : No) == Yes;

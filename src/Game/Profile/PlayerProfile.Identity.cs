@@ -4,7 +4,6 @@ namespace Kerbstorm;
 public static partial class PlayerProfile
 {
     const string AcceptedNameKey = "IsNameSuccesfullyChangedAtPlayfab", LanguageKey = "English"; // the key of every language
-    const int PrefixLength = 10;
 
     public static event Action? OnNickNameChanged, OnFlagChange, OnRibbonValuesChanged, OnNoAdsStateChanged;
 
@@ -28,9 +27,9 @@ public static partial class PlayerProfile
     public static string NickNameWithId { get => NickName; set => NickName = value; }
 
     /// <summary>The name as it is shown.</summary>
-    public static string RealName => NickName is { Length: > PrefixLength } name ? name[PrefixLength..] : NickName;
+    public static string RealName => GameData.GetDisplayName(NickName);
 
-    public static void SetNickNameWithId(string name) => NickName = Guid.NewGuid().ToString()[..PrefixLength] + name;
+    public static void SetNickNameWithId(string name) => NickName = Guid.NewGuid().ToString()[..GameData.NamePrefixLength] + name;
 
     /// <summary>Country code in small letters.</summary>
     public static string FlagName
@@ -65,10 +64,10 @@ public static partial class PlayerProfile
     // ---- Signing in ----------------------------------------------------------------------------------------
 
     public static void DenyGoogleId(bool v) => Preferences.Set(C.DenyGoogleIdEnter, v);
-    public static bool IsDenyGoogleId() => Preferences.Int(C.DenyGoogleIdEnter, 1) == 1;
+    public static bool IsDenyGoogleId() => IsOne(C.DenyGoogleIdEnter, true);
     /// <param name="denyAppleIdEnter">Not used: there is one key.</param>
     public static void DenyAppleId(string denyAppleIdEnter, bool v) => Preferences.Set(C.DenyAppleIdEnter, v);
-    public static bool IsDenyAppleId() => Preferences.Int(C.DenyAppleIdEnter, 1) == 1;
+    public static bool IsDenyAppleId() => IsOne(C.DenyAppleIdEnter, true);
 
     /// <summary>While set, the saved copy is left as it is: it is being replaced, or that has failed.</summary>
     public static bool IsOverrideDatas { get => Preferences.Int(C.IsOverrideDatas) == 1; set => Preferences.Set(C.IsOverrideDatas, value); }

@@ -16,6 +16,39 @@ public static partial class PlayerProfile
     public static void SetTargetLeagueIndex(int index) => SaveSystem.SetInt(TargetLeagueKey, index);
     public static int GetTargetLeagueWinnedCount() => Preferences.Int(TargetWinsKey);
 
+    /// <summary>Counts a win towards the target league, which moves on after enough of them. Boss leagues do not count.</summary>
+    public static void SaveLeagueWinned(LeagueData selectedLeague)
+    {
+        var (normal, bosses) = (GameData.GetLeagues().NormalLeagues, GameData.GetLeagues().BossLeagues);
+        int won = normal.IndexOf(selectedLeague), target = GetTargetLeagueIndex(), wins = GetTargetLeagueWinnedCount();
+        if (won < 0) return;
+        if (won >= target) SaveSystem.SetInt(TargetWinsKey, ++wins);
+        bool passed = won >= target && wins >= selectedLeague.needRaceToPass;
+        if (won < target || passed) InviteToBossLeague(bosses, won);
+
+        if (target + 1 == normal.Count)
+        {
+            if (wins == normal[target].needRaceToPass) Leagues.LastLeagueOpenedBossLeagueId(bosses[^1].leagueId);
+        }
+        else if (passed)
+        {
+            SaveSystem.SetInt(TargetWinsKey, 0);
+            SetTargetLeagueIndex(target + 1);
+            if (target + 2 >= normal.Count) return;
+            Leagues.LastLeagueOpenedSave(normal[target + 1].LeagueName);
+            Leagues.LastLeagueOpenedBossLeagueId(bosses[target].leagueId);
+        }
+    }
+
+    /// <summary>Each boss asks once, and only after the one before is beaten.</summary>
+    static void InviteToBossLeague(List<LeagueData> bosses, int index)
+    {
+        var completed = GetCompletedBossLeagues();
+        if (index >= bosses.Count || completed.Concat(GetSentInviteMessageOfBossesLeagueIds).Contains(bosses[index].leagueId)) return;
+        if (index == 0 || completed.Contains(bosses[index - 1].leagueId))
+            NotifyController.PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = bosses[index] }, true);
+    }
+
     public static List<string> GetCompletedBossLeagues() => Ids(CompletedBossLeagueIds, '-');
 
     public static void SaveCompletedBossLeagues(string bossLeagueId)

@@ -130,7 +130,7 @@ public static partial class PlayerProfile
 
     // ---- How values are stored ------------------------------------------------------------------------------
 
-    static int CreatedInt(string key)
+    internal static int CreatedInt(string key)
     {
         if (!Preferences.Has(key)) SaveSystem.SetInt(key, 0);
         return Preferences.Int(key);

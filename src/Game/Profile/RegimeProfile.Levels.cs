@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>What a new level opens and announces, and how the highest level is known.</summary>
 public static partial class RegimeProfile
 {
-    const int FirstOffroadLevel = 3, FirstDriftLevel = 7;
+    public const int FirstOffroadLevel = 3, FirstDriftLevel = 7;
 
     /// <summary>
     /// Each message goes to the head of the queue. So the player first reads of the new level, then of boosters and cars,
@@ -19,7 +19,7 @@ public static partial class RegimeProfile
         GiveReachedNotification(regimeId);
     }
 
-    static List<(PlayerBoosterData, int)> MissingBoosters(int level) =>
+    static List<(PlayerBoosterData Booster, int Count)> MissingBoosters(int level) =>
         [.. GameData.AllPlayerAbilityDatas.Where(booster => booster.collectableLevel <= level && !booster.isCollected).Select(booster => (booster, 1))];
 
     /// <summary>At two levels leagues begin to ask for another type of car: nobody shall be without one.</summary>
@@ -42,10 +42,30 @@ public static partial class RegimeProfile
     {
         var key = HighestLevelKey(regimeId);
         if (Preferences.Has(key)) return Preferences.Int(key);
-        var old = Enumerable.Range(1, MaxLevelOfRegime).Where(level => Preferences.Has($"{key}_{level}")).ToArray();
+        var old = Enumerable.Range(1, MaxLevelOfRegime).Where(level => Preferences.Has(OldLevelKey(regimeId, level))).ToArray();
         if (old.Length < 2 && !Preferences.Has(TrophyKey(regimeId))) return 0;
         SaveSystem.SetInt(key, old.Length < 2 ? GetRegimeTrophyLevel(Preferences.Int(TrophyKey(regimeId))) : old[^1]);
-        if (old.Length >= 2) foreach (int level in old) Preferences.Delete($"{key}_{level}");
+        if (old.Length >= 2) foreach (int level in old) Preferences.Delete(OldLevelKey(regimeId, level));
         return Preferences.Int(key);
     }
+
+    /// <summary>The oldest versions had one level and no trophies. It becomes progress on the street, with the boosters that it opens.</summary>
+    public static void ContiuneOldVersion(int playerLevel)
+    {
+        const string street = GameData.StreetRegimeId;
+        int reached = Math.Clamp(playerLevel, 1, MaxLevelOfRegime - 1);
+        PlayerProfile.PlayerLevel = 0;
+        SaveSystem.SetInt(TrophyKey(street), GetNeededTrophyForThisLevel(Math.Max(1, reached - 1)));
+        for (int level = 1; level <= reached; level++) SaveSystem.SetInt(OldLevelKey(street, level), level);
+
+        var waiting = LootProfile.GetAllLoots().SelectMany(chest => chest.lootCollectableBooster.lootObjects).Select(card => card.collectableId).ToHashSet();
+        foreach (var (booster, count) in MissingBoosters(GameData.StreetLevel))
+        {
+            if (waiting.Contains(booster.boosterID)) continue;
+            booster.abilityCollected += count;
+            PlayerProfile.SavePlayerAbilityData(booster, true);
+        }
+    }
+
+    static string OldLevelKey(string regimeId, int level) => $"{HighestLevelKey(regimeId)}_{level}";
 }

@@ -20,12 +20,7 @@ public static partial class RegimeProfile
     public static RegimeData GetRegimeData(string regimeId) =>
         new(regimeId) { regimeTrophy = GetRegimeTrophy(regimeId), regimeReachedMaxLevel = GetReachedMaximumLevel(regimeId) };
 
-    public static int GetRegimeTrophy(string regimeId)
-    {
-        var key = TrophyKey(regimeId);
-        if (!Preferences.Has(key)) SaveSystem.SetInt(key, 0);
-        return Preferences.Int(key);
-    }
+    public static int GetRegimeTrophy(string regimeId) => PlayerProfile.CreatedInt(TrophyKey(regimeId));
 
     // ---- One step on the road ----------------------------------------------------------------------------------
 
@@ -113,7 +108,7 @@ public static partial class RegimeProfile
     /// <summary>The first race opens the street.</summary>
     public static void SetTutorialElements() => SetRegimeOpened(GameData.StreetRegimeId);
 
-    public static int RegimeTrophyLostCount { get => Preferences.Int(LostTrophiesKey); set => SaveSystem.SetInt(LostTrophiesKey, value); }
+    public static int RegimeTrophyLostCount { get => PlayerProfile.CreatedInt(LostTrophiesKey); set => SaveSystem.SetInt(LostTrophiesKey, value); }
 
     public static int GetRegimeTrophyLevel(int trophy) => GameData.GetLevelOfRegime(trophy);
     public static string GetRegimeTrophyName(int trophy) => GameData.GetLevelNameOfRegimeTrophy(trophy);

@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>Names what happens in the game for the <see cref="EventRecord"/>: facts, races as steps forward, and where money comes from and goes.</summary>
-public static class AnalyticController
+public static partial class AnalyticController
 {
     // ---- Facts -----------------------------------------------------------------------------------------------
 
@@ -16,30 +16,27 @@ public static class AnalyticController
     public static void OverAllResult(string leagueName, int sort) => Fact($"Race:{leagueName}{sort}");
     public static void RaceResult(string leagueName, int raceSort, int sort) => Fact($"Race:{leagueName}Race{raceSort}Result{sort}");
     public static void LevelChanged(int fromLevel, int toLevel, int reachedMaxLevel) => Fact($"Level:Up:{reachedMaxLevel}:{toLevel}");
+    public static void SendPressedDepartureButton() => Fact("guiClick:Button:DepartureButton");
+    public static void GameOpenedWithNotification(string type, string notificationName) => Fact($"openedWithNotification:{type}:{notificationName}");
     public static void LastPauseScreenInGameMenu(string name, DateTime dateTime) => Fact($"LastState:{name}:{Clock.Write(dateTime)}");
 
     public static void UsedBooster(string leagueName, List<string> boosterNames)
     {
-        foreach (var (index, name) in boosterNames.Index()) Fact($"Used:Booster{index + 1}:{name}");
+        foreach (var (index, name) in boosterNames.Index())
+        {
+            Fact($"Used:Booster{index + 1}:{name}");
+            EventRecord.Add("Race_Used_Items", ($"Booster{index + 1}Name", name));
+        }
     }
 
-    /// <summary>By the name that a button was given; one without a name reports nothing.</summary>
+    /// <summary>By the name that a button was given. Only one type of them is recorded, and none without a name.</summary>
     public static void SendButtonClickEvent(string eventName, ButtonClickEventType eventType = ButtonClickEventType.Amplitude)
     {
-        if (eventName != "" && eventType is not (ButtonClickEventType.BaseType or ButtonClickEventType.None))
+        if (eventName != "" && eventType == ButtonClickEventType.Amplitude)
             FirebaseAnalyticController.SendLogEvent("Button_Click", ("button_event_name", eventName));
     }
 
     // ---- Races -----------------------------------------------------------------------------------------------
-
-    /// <summary>What the race has told of itself last. It is kept, not sent.</summary>
-    public static string LastEvent { get; private set; } = "";
-
-    static AnalyticController() => Statics.EmptiedBy(() => LastEvent = "");
-
-    public static void SendTrackName(string trackName) => LastEvent = $"Track:{trackName}";
-    public static void SendPolePosition(int pole) => LastEvent = $"Pole:{pole}";
-    public static void RaceGuiEvent(string name, string value) => LastEvent = $"{name}:{value}";
 
     public static void GAProgressionEventLevelStart(int level, string raceType) => Race("Start", level, raceType, 0);
     public static void GAProgressionEventLevelFail(int level, string raceType) => Race("Fail", level, raceType, 0);

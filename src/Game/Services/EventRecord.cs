@@ -18,6 +18,9 @@ public static class EventRecord
 
     static EventRecord() => Statics.EmptiedBy(() => { entries.Clear(); properties.Clear(); });
 
+    /// <summary>Where events are written down besides; none unless the player has asked for it.</summary>
+    public static string? FilePath { get; set; }
+
     /// <summary>Oldest first.</summary>
     public static IReadOnlyCollection<Entry> Entries => entries;
 
@@ -27,7 +30,15 @@ public static class EventRecord
     public static void Add(string name, params (string Name, object Value)[] values)
     {
         if (entries.Count == Kept) entries.Dequeue();
-        entries.Enqueue(new(Clock.Now, name, values));
+        var entry = new Entry(Clock.Now, name, values);
+        entries.Enqueue(entry);
+        if (FilePath == null) return;
+        try { File.AppendAllLines(FilePath, [$"{entry}"]); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Events are no longer written down: {error.Message}");
+            FilePath = null;
+        }
     }
 
     public static void SetProperty(string name, object value) => properties[name] = value;

@@ -13,14 +13,23 @@ public sealed partial class FirebaseAnalyticController
             ("app_version", Device.Version),
             ("total_level_attempt", street),
             ("install_date", GetInstallDate()),
-            ("total_sessions", SessionCount),
-            ("total_seconds_in_tutorial", PlayerProfile.TotalSecondInTutorial),
+            ("total_sessions", GetTotalSession()),
+            ("total_seconds_in_tutorial", GetTotalSecondInTutorial()),
+            ("user_age", 0),
+            ("is_end_game", false),
             ("balance_coin", PlayerProfile.Coin),
             ("balance_diamond", PlayerProfile.Diamond),
-            ("active_days", ActiveDays),
+            ("customer_support_key", PlayFabLoginController.UniqePlayfabId),
+            ("total_amount_spent", 0),
+            ("active_days", GetActiveDays()),
             ("nb_car", GetNumberOfCar()),
             ("nb_boosters", GetNumberOfBooster()),
             ("is_garage_full", IsGarageFull()),
+            ("nb_tournament", GetTotalJoinedTournamentCoun()),
+            ("rank_trophy", GetTrophyRank()),
+            ("rank_profit", GetProfitRank()),
+            ("gc_account", ""),
+            ("gp_account", ""),
             ("game_language", PlayerProfile.Language),
             ("is_music_on", SettingsProfile.IsGameMusicOpen),
             ("is_sfx_sound_on", SettingsProfile.IsGameSoundOpen),
@@ -28,10 +37,20 @@ public sealed partial class FirebaseAnalyticController
         }) EventRecord.SetProperty(name, value);
     }
 
-    public static int GetCurrentLevel() => RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId));
+    public static int GetCurrentLevel() => GameData.StreetLevel;
+    public static int GetTotalSession() => SessionCount;
+    public static int GetActiveDays() => ActiveDays;
+    public static float GetTotalSecondInTutorial() => PlayerProfile.TotalSecondInTutorial;
+    /// <summary>Tournaments are not counted; the days on which one could be joined stand for them.</summary>
+    public static int GetTotalJoinedTournamentCoun() => ActiveDays;
+    public static int GetTrophyRank() => RankIn(LeaderBoardController.NearestTrophyLeaderBoardEntries);
+    public static int GetProfitRank() => RankIn(LeaderBoardController.NearestCoinLeaderBoardEntris);
     public static int GetNumberOfCar() => GameData.AllPlayerCarData.Count(car => car.isCollected);
     public static int GetNumberOfBooster() => GameData.AllPlayerAbilityDatas.Count(booster => booster.isCollected);
     public static bool IsGarageFull() => GameData.AllPlayerCarData.TrueForAll(car => car.isCollected) && GameData.AllPlayerAbilityDatas.TrueForAll(booster => booster.isCollected);
+
+    static int RankIn(IEnumerable<Backend.LeaderboardEntry> board) =>
+        board.FirstOrDefault(entry => entry.PlayerId == PlayFabLoginController.UniqePlayfabId)?.Position ?? 0;
 
     /// <summary>The day on which this was first asked.</summary>
     public static string GetInstallDate()

@@ -54,7 +54,20 @@ public sealed partial class FirebaseAnalyticController : Component
     public static void GameOpenedWithNotification(string appType, string notificationName) =>
         SendLogEvent("openedWithNotification", ("AppType", appType), ("NotificationName", notificationName));
 
+    /// <summary>If a notice of the device opened the game.</summary>
+    public static void SendNotificationEvent()
+    {
+        if (PlayerProfile.GetLastRespondedNotificationId is { Length: > 0 } id)
+            SendLogEvent("PushNotification", ("notification_type", id), ("notification_recieved", "True"), ("notification_opened", "True"));
+    }
+
     // ---- Sessions --------------------------------------------------------------------------------------------
+
+    protected override void OnCreated()
+    {
+        Scenes.Keep(Object);
+        ResetTime();
+    }
 
     protected override void OnPause(bool paused)
     {

@@ -21,6 +21,7 @@ public sealed class PicturesPage : Page
             .. GameData.GetLeagues().NormalLeagues.Select(league => league.LeagueSprite),
             .. GameData.GetAllPerks().Select(perk => perk.perkSprite),
             .. Enum.GetNames<ChestType>().Select(GameData.GetChestSprite),
+            .. Enum.GetValues<EmojiType>().Select(emoji => GameData.GetEmojiSprite((int)emoji)),
             .. Enum.GetNames<CarRarity>().Select(GameData.GetRaritySpritesWithName),
         ]);
     }
