@@ -1,15 +1,16 @@
 namespace Kerbstorm;
 
-// What the lens adds to the plain following: the look ahead, the rush of a turbo, the jolt of a hit, and a soft end of the approach.
+// What the lens adds to the plain following: the look ahead, the rush of a turbo, the jolt of a hit, and a soft approach.
 partial class CameraController
 {
     /// <summary>Degrees by which the lens looks above the car.</summary>
     const float LookAhead = 13;
     const float SettleRate = 3.5f, RushRate = 4, TurboFallBack = 1.3f;
     /// <summary>A hit that changes the car's speed by so many metres a second shakes fully.</summary>
-    const float FullJolt = 7, JoltSeconds = 0.18f;
+    const float FullJolt = 4, JoltSeconds = 0.18f;
 
-    // What the picture still has of the approach.
+    // The approach is over in a few frames. The picture lags behind it by these, which fade: it glides.
+    Vector3 wayLeft;
     Quaternion turnLeft = Quaternion.Identity;
     float fieldOfViewLeft;
 
@@ -32,8 +33,8 @@ partial class CameraController
     /// <summary>The harder the followed car is hit, the more the picture shakes.</summary>
     void Jolt(CarController car, Contact hit)
     {
-        float share = (hit.Impulse.Length() / car.RB.Mass / FullJolt).Clamp();
-        if (share > 0.1f) carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
+        float share = MathF.Sqrt((hit.Impulse.Length() / car.RB.Mass / FullJolt).Clamp());
+        if (share > 0.2f) carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
     }
 
     void AdjustLens()
@@ -41,9 +42,10 @@ partial class CameraController
         float settled = (SettleRate * Time.Delta).Clamp();
         turnLeft = Quaternion.Slerp(turnLeft, Quaternion.Identity, settled);
         fieldOfViewLeft *= 1 - settled;
+        wayLeft *= 1 - settled;
         Rush = float.Lerp(Rush, follow && (turbo || targetTurbo is { IsBurning: true }) ? 1 : 0, (RushRate * Time.Delta).Clamp());
 
         carCamera.LocalRotation = turnLeft * Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-LookAhead));
-        carCamera.LocalPosition = new(0, -0.3f * Rush, -TurboFallBack * Rush);
+        carCamera.LocalPosition = Vector3.Transform(wayLeft, Quaternion.Inverse(Actor.Rotation)) + new Vector3(0, -0.3f, -TurboFallBack) * Rush;
     }
 }

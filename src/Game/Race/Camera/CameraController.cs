@@ -99,7 +99,9 @@ public partial class CameraController : Singleton<CameraController>
 
     void Approach(Vector3 place, Actor target)
     {
-        Actor.Position = Vector3.Lerp(Actor.Position, place, (ApproachRate * Time.Delta).Clamp());
+        var step = (place - Actor.Position) * (ApproachRate * Time.Delta).Clamp();
+        Actor.Position += step;
+        wayLeft -= step;
         var atTarget = Actor.Facing(target.Position - Actor.Position);
         Actor.Rotation = Quaternion.Slerp(Actor.Rotation, atTarget, Time.Delta.Clamp());
         if (Vector3.Abs(place - Actor.Position) is not { X: <= LockDistance, Y: <= LockDistance, Z: <= LockDistance }) return;

@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public class SpeedLines : Soft
 {
     const int Count = 36;
-    const float FromKph = 135, FullKph = 230;
+    const float FromKph = 115, FullKph = 190;
     const float Farthest = 16, Passing = 5, Nearest = 2.5f, Length = 3.2f, FlightsPerSecond = 3.4f;
 
     CameraController chase = null!;
@@ -13,7 +13,7 @@ public class SpeedLines : Soft
 
     protected override void Draw(Shot shot)
     {
-        float strength = MathF.Max(0.35f * Tint.Smooth(FromKph, FullKph, chase.SpeedInKph), chase.Rush);
+        float strength = MathF.Max(0.45f * Tint.Smooth(FromKph, FullKph, chase.SpeedInKph), chase.Rush);
         if (strength < 0.02f) return;
         var view = shot.View;
         var ahead = Vector3.Normalize(view.Forward with { Y = 0 });

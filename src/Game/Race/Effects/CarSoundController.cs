@@ -52,6 +52,7 @@ public class CarSoundController : Component
         (engine.Speed, engine.RpmLimit, engine.Rpm) = (car.CurrentSpeed, MaxRPM, EngineRPM);
         engine.PitchMultiplier = EngineRPM / MaxRPM + PitchOffset;
         engine.Throttle = car.InCutOff || car.InHandBrake ? 0 : MathF.Max(car.CurrentAcceleration, car.CurrentSpeed > 5 ? CruisingThrottle : 0);
+        engine.IsOnGrid = GameController.InGameScene && !GameController.RaceIsStarted;
         SoundTyres(car);
     }
 

@@ -1,0 +1,88 @@
+namespace Tests;
+
+/// <summary>Listens to a race by rendering the mixer, frame by frame.</summary>
+public sealed class RaceSoundTests : RaceTest, IDisposable
+{
+    const int SamplesInAFrame = Audio.SampleRate / 60;
+
+    public RaceSoundTests() => Sound.Mixer.Connected = true;
+
+    void IDisposable.Dispose()
+    {
+        Host.Start();
+        Listen(0.1f); // what was stopped leaves the mixer
+        Sound.Mixer.Connected = false;
+        Dispose();
+    }
+
+    /// <summary>The left channel.</summary>
+    static float[] Listen(float seconds)
+    {
+        var heard = new List<float>();
+        var stereo = new float[2 * SamplesInAFrame];
+        for (int frame = 0; frame < seconds * 60; frame++)
+        {
+            Host.Advance(0);
+            Sound.Mixer.Render(stereo);
+            for (int i = 0; i < stereo.Length; i += 2) heard.Add(stereo[i]);
+        }
+        return [.. heard];
+    }
+
+    static double Decibels(float[] sound) => 10 * Math.Log10(sound.Average(sample => (double)sample * sample) + 1e-12);
+
+    static double StrengthAt(float[] sound, double hertz)
+    {
+        System.Numerics.Complex sum = 0;
+        for (int i = 0; i < sound.Length; i++) sum += System.Numerics.Complex.FromPolarCoordinates(sound[i], Math.Tau * hertz * i / Audio.SampleRate);
+        return sum.Magnitude;
+    }
+
+    [Fact]
+    public void Six_engines_grow_louder_from_the_grid_without_clipping_and_rest_in_a_pause()
+    {
+        Load(Quiet);
+        var grid = Listen(1);
+        PlayUntil(() => GameController.RaceIsStarted);
+        Host.Advance(4);
+        var racing = Listen(2);
+        Assert.InRange(Decibels(grid), -45, Decibels(racing) - 2);
+        Assert.InRange(Decibels(racing), -26, -14);
+        Assert.InRange(racing.Max(Math.Abs), 0, 0.9f);
+
+        Time.Scale = 0;
+        Listen(0.1f);
+        Assert.InRange(Decibels(Listen(0.2f)), -200, -80);
+    }
+
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(0.8f)]
+    public void An_engine_sings_at_the_rate_of_its_firings(float shareOfLimit)
+    {
+        Show(new Actor()).Attach(new EngineSynthesiser(EngineCharacter.Compact) { PitchMultiplier = 0.5f + shareOfLimit, Throttle = 1 });
+        Listen(0.3f);
+        var sound = Listen(0.25f);
+        double firings = shareOfLimit * 7000 / 60 * 2; // four cylinders in two turns
+        int strongest = Enumerable.Range((int)(firings * 0.6), (int)(firings * 0.8)).MaxBy(hertz => StrengthAt(sound, hertz));
+        Assert.InRange(strongest / firings, 0.95, 1.05);
+    }
+
+    [Fact]
+    public void Only_the_followed_car_is_heard_crashing_and_once_a_second()
+    {
+        if (SoundBank.Find("crash_medium") is { Seconds: 0 } clip) clip.Fill(new float[2 * Audio.SampleRate], new float[2 * Audio.SampleRate]);
+        Start(Quiet with { Cars = 2, Pole = 2 });
+        int Crashes() => FXController.Instance.Object.AllBelow<AudioSource>().Count(source => source.IsPlaying);
+        static void Hit(CarController car, CarController other) => car.CollisionAction!(car, new(other.Hull, car.Actor.Position, default, default, new(5, 0, 0)));
+
+        Hit(Cars[1], Player);
+        Assert.Equal(0, Crashes());
+        Hit(Player, Cars[1]);
+        Hit(Player, Cars[1]);
+        Assert.Equal(1, Crashes());
+        Listen(1.05f);
+        Hit(Player, Cars[1]);
+        Assert.Equal(2, Crashes());
+    }
+}
