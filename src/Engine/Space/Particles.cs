@@ -128,6 +128,9 @@ public sealed class Particles(SoftShape shape) : Soft
         }
     }
 
+    /// <summary>What was thrown in a setting that has gone must not keep its scene in memory.</summary>
+    internal static void Forget(Setting setting) { foreach (ref var p in thrown.AsSpan()) if (p.Setting == setting) p = default; }
+
     /// <summary>From -1 to 1. Looks take nothing from the dice of the game.</summary>
     static float Chance() => Noise.Hash(chance++, 17) * 2 - 1;
 

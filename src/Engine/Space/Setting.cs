@@ -8,5 +8,7 @@ public class Setting : Actor
 {
     public Surroundings Surroundings { get; set; } = new();
 
+    protected override void OnDestroyed() => Particles.Forget(this);
+
     public static Setting? Around(SceneObject thing) => thing.Above<Setting>() ?? Scenes.Find<Setting>();
 }

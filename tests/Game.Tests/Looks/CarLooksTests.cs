@@ -77,13 +77,13 @@ public class CarLooksTests : RaceTest
     public void The_scenery_of_a_race_is_let_go_when_the_next_one_runs()
     {
         var old = SceneryOfARaceWithSmoke();
-        Start(Quiet with { Cars = 1 });
+        Start(Quiet with { Cars = 1, Screen = true });
         GC.Collect();
         Assert.False(old.IsAlive); // and with it, all it holds on the graphics card
 
         static WeakReference SceneryOfARaceWithSmoke()
         {
-            Start(Quiet with { Track = "DuneReach" }, secondsAfterStart: 4);
+            Start(Quiet with { Track = "DuneReach", Screen = true }, secondsAfterStart: 4);
             return new(Scenes.Find<Land>());
         }
     }

@@ -7,6 +7,11 @@ public static class AllSingletons
 
     static AllSingletons() => Statics.EmptiedBy(objects.Clear);
 
-    public static void Add(SceneObject carrier) => objects.Add(carrier);
+    public static void Add(SceneObject carrier)
+    {
+        objects.RemoveAll(known => !known.Alive); // each would keep its whole scene in memory
+        objects.Add(carrier);
+    }
+
     public static void DestroyAllSingleton() { foreach (var carrier in objects.ToArray()) carrier.Destroy(); }
 }
