@@ -28,6 +28,10 @@ public static class Host
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }
 
+    /// <summary>The window closes after this frame.</summary>
+    public static void Quit() => HasQuit = true;
+    public static bool HasQuit { get; private set; }
+
     public static void Focus(bool gained) => Answers.Post(() => { if (HasFocus != gained) { HasFocus = gained; Living.TellFocus(); } });
     public static void Pause(bool paused) => Answers.Post(() => { if (IsPaused != paused) { IsPaused = paused; Living.TellPause(); } });
 

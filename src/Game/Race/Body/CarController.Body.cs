@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-partial class CarController
+partial class CarController : ISetColor
 {
     const float BaseViewDelay = 1;
 

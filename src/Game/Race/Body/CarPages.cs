@@ -15,6 +15,7 @@ static class CarPages
         Gallery.Add("Cars/Colours", scene => Sheet(scene, 3, FromFront,
             [.. GameData.AllAvailableCars.Take(3).SelectMany(car => car.carColors.Select((colour, number) =>
                 (CarBodyModel.Of(car, car.carSkins.Find(skin => skin.isColorable), number), colour.colorPreset.colorName)))]));
+        Gallery.Add("Cars/Picker", Picker);
         Gallery.Add("Effects/Materials", Materials);
         Gallery.Add("Effects/Cameras", Cameras);
     }
@@ -44,6 +45,15 @@ static class CarPages
         }
         stage.Add(new Land(land => land.Meshes.Add(new(floor))));
         return stage;
+    }
+
+    static void Picker(SceneObject scene)
+    {
+        new QuickRace().Fill();
+        var camera = new Camera { Position = new(5, 3, 8) };
+        camera.LookAt(new(0, -0.5f, 0));
+        var stage = scene.Add(new Setting { Surroundings = new() { ShowsSky = false }, Children = [camera] });
+        scene.Add(new SelectCarMenuUI(stage.Add(new Actor()))).Open();
     }
 
     static void Materials(SceneObject scene)
