@@ -26,6 +26,6 @@ public class KitMenuTests : GameTest
         Assert.Same(last, chosen);
         Assert.Same(last, WorldLoading.PlayerCar);
         Assert.Equal(last.GetPower / WorldLoading.AvailableCars.Max(car => car.GetPower), menu.CarParammsPanel.PowerSlider.Value, 0.001f);
-        Assert.Equal(Tint.Hex((uint)last.AvailibleColors[1].Color), Assert.Single(menu.CarPosition.AllBelow<Model>()).Colour);
+        Assert.Same(CarModel.Of(last.CarID, last.carSkins[0].skin, last.AvailibleColors[1].Color).Mesh, Assert.Single(menu.CarPosition.AllBelow<Model>()).Mesh);
     }
 }

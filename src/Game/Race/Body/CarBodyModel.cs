@@ -8,6 +8,7 @@ public class CarBodyModel : Model
     const float ContactOpacity = 0.7f;
     static readonly Vector3 TailLampRed = new(1, 0.12f, 0.10f), HeadLampWhite = new(1, 0.93f, 0.75f);
 
+    readonly CarLivery livery;
     readonly Spot contact;
 
     public CarShape Shape { get; }
@@ -15,8 +16,9 @@ public class CarBodyModel : Model
     /// <param name="paint">None: the livery keeps its own colour.</param>
     public CarBodyModel(string carId, CarLivery livery, ColorPresetCar? paint = null)
     {
-        var looks = CarModel.Of(carId, livery, paint?.color);
-        (Shape, Mesh, Far, Shadow) = (looks.Shape, looks.Mesh, looks.Far, looks.Shadow);
+        (Shape, this.livery) = (CarShapes.Get(carId), livery);
+        Paint(paint?.color);
+        Attach(new SetColorForMaskMaterial());
         if (paint != null) Gloss = paint.cubeReflectivity / UsualReflection;
         Wheels = [.. Enumerable.Range(0, 4).Select(wheel => new WheelPose { Hub = Shape.Hub(wheel) })];
         contact = Add(new Spot(SoftShape.Contact)
@@ -24,6 +26,13 @@ public class CarBodyModel : Model
             Stands = Spot.Pose.Lying, LocalPosition = new(0, 0.06f, 0), Size = new(Shape.Width * 0.66f, Shape.Length * 0.58f),
             Colour = new(0.04f, 0.05f, 0.10f), Opacity = ContactOpacity,
         });
+    }
+
+    /// <summary>Changes the main colour of the livery; glass, rims and lamps keep theirs.</summary>
+    public void Paint(SKColor? colour)
+    {
+        var looks = CarModel.Of(Shape.Id, livery, colour);
+        (Mesh, Far, Shadow) = (looks.Mesh, looks.Far, looks.Shadow);
     }
 
     protected override void OnFrame() => contact.Opacity = ContactOpacity * Opacity;

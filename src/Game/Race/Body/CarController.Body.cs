@@ -10,7 +10,7 @@ partial class CarController : ISetColor
     public Model? BaseView { get; private set; }
     public bool CarIsVisible => BaseView?.IsInView ?? false;
 
-    public List<SetColorForMaskMaterial> SetColorMeshes => field ??= Object.AllBelow<SetColorForMaskMaterial>();
+    public List<SetColorForMaskMaterial> SetColorMeshes => Object.AllBelow<SetColorForMaskMaterial>();
 
     /// <summary>Gives a new car its lean, its sounds, its exhausts and a place for its lamps.</summary>
     /// <param name="engine">Name of an <see cref="EngineCharacter"/>.</param>

@@ -8,10 +8,10 @@ static class CarPages
 
     public static void Define()
     {
-        Gallery.Add("Cars/Front", scene => Sheet(scene, 5, FromFront, Catalogue()));
-        Gallery.Add("Cars/Behind", scene => Sheet(scene, 5, FromBehind, Catalogue()));
-        Gallery.Add("Cars/Skins", scene => Sheet(scene, 5, FromFront,
-            [.. GameData.AllAvailableCars.Take(13).SelectMany(car => car.carSkins.Select(skin => (CarBodyModel.Of(car, skin), skin.skinName))).Take(35)]));
+        Gallery.Add("Cars/Front", scene => Sheet(scene, 4, FromFront, Catalogue()));
+        Gallery.Add("Cars/Behind", scene => Sheet(scene, 4, FromBehind, Catalogue()));
+        Gallery.Add("Cars/Skins", scene => Sheet(scene, 4, FromFront,
+            [.. GameData.AllAvailableCars.Take(13).SelectMany(car => car.carSkins.Select(skin => (CarBodyModel.Of(car, skin), skin.skinName))).Take(28)]));
         Gallery.Add("Cars/Colours", scene => Sheet(scene, 3, FromFront,
             [.. GameData.AllAvailableCars.Take(3).SelectMany(car => car.carColors.Select((colour, number) =>
                 (CarBodyModel.Of(car, car.carSkins.Find(skin => skin.isColorable), number), colour.colorPreset.colorName)))]));
@@ -52,7 +52,7 @@ static class CarPages
         new QuickRace().Fill();
         var camera = new Camera { Position = new(5, 3, 8) };
         camera.LookAt(new(0, -0.5f, 0));
-        var stage = scene.Add(new Setting { Surroundings = new() { ShowsSky = false }, Children = [camera] });
+        var stage = scene.Add(new Setting { Surroundings = new() { Zenith = Tint.Hex(0x030614), Horizon = Tint.Hex(0x101A50) }, Children = [camera] });
         scene.Add(new SelectCarMenuUI(stage.Add(new Actor()))).Open();
     }
 

@@ -6,6 +6,7 @@ public class SetColorForMaskMaterial : Component
     public void SetColor(CarColorPreset color)
     {
         var model = (Model)Object;
-        (model.Colour, model.Gloss) = (Tint.Hex((uint)color.Color), color.Smoothness);
+        model.Gloss = color.Smoothness;
+        if (model is CarBodyModel body) body.Paint(color.Color); else model.Colour = Tint.Hex((uint)color.Color);
     }
 }
