@@ -12,6 +12,9 @@ static class BenchCommand
     {
         var figures = new Dictionary<string, double>
         {
+            ["loadBalanceMs"] = ProfileFigures.LoadBalance(),
+            ["garageLookMs"] = ProfileFigures.GarageLook(),
+            ["trophyStepMs"] = ProfileFigures.TrophyStep(),
             ["menuFramesPerSecond"] = MenuFrames(moving: 30).PerSecond,
             ["idleFrameBytes"] = MenuFrames(moving: 0).Bytes,
             ["screenDrawMs"] = ScreenDraw(),

@@ -12,10 +12,15 @@ namespace Engine;
 public static class Json
 {
     static readonly JsonSerializerOptions compact = Options(indented: false), indented = Options(indented: true);
+    static JsonSerializerOptions? strict;
 
     /// <summary>None for an empty text; a broken one raises <see cref="JsonException"/>.</summary>
     public static T? Read<T>(string? text) => (T?)Read(text, typeof(T));
     public static object? Read(string? text, Type type) => string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize(text, type, compact);
+
+    /// <summary>Raises <see cref="JsonException"/> for a name that the record does not have: in a table it is a slip of the pen.</summary>
+    public static void Verify(string text, Type type) =>
+        JsonSerializer.Deserialize(text, type, strict ??= new(compact) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow });
 
     public static string Write<T>(T value, bool readable = false) => JsonSerializer.Serialize(value, readable ? indented : compact);
 

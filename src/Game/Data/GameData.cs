@@ -87,11 +87,13 @@ public static partial class GameData
     public static ChestContent ChestContents => Table<ChestContent>("Balance/ChestContents/ChestContent");
     public static ChestCyle ChestCycle => Table<ChestCyle>("Balance/ChestContents/ChestCyle");
     public static RacerCountPreset RacerCounts => Table<RacerCountPreset>("Balance/DropRates/RacerCountPreset");
+    public static MissionTables Missions => Table<MissionTables>("Balance/BuiltIn/Missions");
+    public static List<LuckyWheelGiftData> WheelGifts => Table<List<LuckyWheelGiftData>>("Balance/BuiltIn/LuckyWheel");
     public static RacerNames BuiltInRacers => Table<RacerNames>("Balance/BuiltIn/RacerNames");
     public static Leagues GetLeagues() => Table<Leagues>("Balance/LeaguesFile/Leagues");
     public static DailyRewardPresets GetDailyRewardPreset() => Table<DailyRewardPresets>("Balance/DailyRewardDatas/DailyRewardPreset");
 
-    static T Table<T>(string path) where T : Asset => Assets.Find<T>(path) ?? throw new InvalidOperationException($"The table {path} is missing.");
+    static T Table<T>(string path) where T : class => Assets.Find<T>(path) ?? throw new InvalidOperationException($"The table {path} is missing.");
 
     public static DailyRewardDatas GetDefaultDailyRewardDatas() => GetDailyRewardPreset().GetDefaultDailyDatas();
     public static DailyRewardDatas GetDailyFreeCoinReward() => GetDailyRewardPreset().GetDefaultFreeCoinData();

@@ -96,7 +96,7 @@ public static partial class RegimeProfile
         shown.boostersPairs.Add(new() { key = booster.boosterID, value = count });
     }
 
-    static RTPair OwnForm(RTPairVip? gift) => gift == null ? new() : new()
+    internal static RTPair OwnForm(RTPairVip? gift) => gift == null ? new() : new()
     {
         rtPairGiftId = gift.RtPairVipGiftId,
         coin = gift.coin,

@@ -1,0 +1,54 @@
+using System.Text.RegularExpressions;
+
+namespace Tools;
+
+/// <summary>Reads all content, and the source code for what it asks of the content by name.</summary>
+static partial class CheckCommand
+{
+    public const string Usage = "check   every table keeps its rules, and all that tables and code name exists";
+
+    public static int Run(Arguments arguments)
+    {
+        Log.Warning = _ => { }; // each would come again as a line of ours
+        Host.Start();
+        List<string> problems = [.. ContentRules.Broken(), .. MissingForCode()];
+        problems.ForEach(Console.WriteLine);
+        if (problems.Count == 0) Console.WriteLine("Every rule holds, and all that is named exists.");
+        return problems.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Two texts in a row. They are a table and a key when such a table exists, or the call takes nothing else.</summary>
+    [GeneratedRegex("""(?<call>\b(Label|Button|Phrase|Texts\.Find|GetTranslateText))?\("(?<table>\w+)", "(?<key>[^"]+)"[,)]""")]
+    private static partial Regex TextKey { get; }
+
+    [GeneratedRegex("""(?<call>Find<Picture>|Template\.Find|GetObjectFromResources|SoundBank\.Find)\("(?<name>[^"]+)"\)""")]
+    private static partial Regex NamedThing { get; }
+
+    static IEnumerable<string> MissingForCode()
+    {
+        var source = Path.GetFullPath(Content.File("../src"));
+        var lookBook = Path.Combine(source, "Game", "Look", "Pages"); // has its few texts in the code
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(source, "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !file.StartsWith(lookBook)).Order())
+            foreach (var (index, line) in File.ReadLines(file).Index())
+                foreach (var missing in MissingTexts(line).Concat(MissingThings(line)))
+                    yield return $"{Path.GetRelativePath(source, file)}:{index + 1}: {missing}";
+    }
+
+    static IEnumerable<string> MissingTexts(string line) =>
+        from match in TextKey.Matches(line)
+        let table = match.Groups["table"].Value
+        let key = match.Groups["key"].Value
+        where (match.Groups["call"].Success || File.Exists(Content.File($"Texts/en/{table}.json"))) && Texts.Find(table, key) == ""
+        select $"no text '{key}' in the table {table}";
+
+    static IEnumerable<string> MissingThings(string line) =>
+        from match in NamedThing.Matches(line)
+        let name = match.Groups["name"].Value
+        where match.Groups["call"].Value switch
+        {
+            "Find<Picture>" => !Assets.Has<Picture>(name),
+            "SoundBank.Find" => !SoundBank.Names.Contains(name),
+            _ => Template.Find(name) == null,
+        }
+        select $"nothing is called '{name}'";
+}
