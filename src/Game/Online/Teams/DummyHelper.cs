@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public sealed record DummyHelper(string GroupId, string DummyplayerId);

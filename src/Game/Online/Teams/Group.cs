@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public sealed class Group
+{
+    public string Id = "", Type = "", TypeString = "";
+}

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public sealed record PlayerObjectOfGroup(string NameOfPlayer, string IdOfPlayer, string flagOfPlayer);

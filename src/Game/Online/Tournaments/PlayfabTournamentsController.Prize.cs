@@ -1,0 +1,73 @@
+using static Kerbstorm.PlayFabLoginController;
+
+namespace Kerbstorm;
+
+/// <summary>The end of an edition.</summary>
+public sealed partial class PlayfabTournamentsController
+{
+    const string RewardType = "TOURNAMENT";
+
+    static bool isClaiming;
+
+    public static void RemovePrizeFromCloudPlayer(Action? removed = null, Action? failed = null) =>
+        Connection.UpdateUserData(new Dictionary<string, string?>(), [SpecificKeys.Prize], removed, _ => failed?.Invoke());
+
+    /// <summary>
+    /// Pays the prize of the finished edition, if there is one, and joins the next. The prize is paid only after the service
+    /// has given it up, so that neither a second press nor a later start pays it again.
+    /// </summary>
+    /// <param name="announce">The queue of messages shows the prize at once.</param>
+    /// <param name="ended">Told whether the edition is behind the player now.</param>
+    public static void ClaimPrize(bool announce = true, Action<bool>? ended = null)
+    {
+        if (isClaiming || !IsPlayfabLogged() || !TournamentControllerInitiliazed || TournamentNew || GetCurrentTournamentData() == null)
+        {
+            ended?.Invoke(false);
+            return;
+        }
+        var shown = TournamentResult;
+        (isClaiming, TournamentResult) = (true, new());
+        // Read once more: what is shown is empty if the first reading failed, and the prize would be thrown away.
+        Connection.ReadUserData(null, [SpecificKeys.Prize], data => RemovePrizeFromCloudPlayer(() =>
+        {
+            (isClaiming, TournamentResult) = (false, new());
+            RemoveCurrentTournamentData();
+            Pay(TournamentResult.Of(RemoteText.Read<Prize>(data.GetValueOrDefault(SpecificKeys.Prize))), announce);
+            InitTournaments();
+            ended?.Invoke(true);
+        }, GiveUp), _ => GiveUp());
+
+        void GiveUp()
+        {
+            (isClaiming, TournamentResult) = (false, shown);
+            ended?.Invoke(false);
+        }
+    }
+
+    /// <summary>Each message goes to the head of the queue, so the player sees coins, diamonds, chests.</summary>
+    static void Pay(TournamentResult prize, bool announce)
+    {
+        int level = Math.Clamp(RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId)), 1, GameData.MaxRegimeLevel);
+        var kind = Enum.GetValues<ChestType>().FirstOrDefault(kind => $"{kind}" == prize.lootType, ChestType.Bronze);
+        for (int i = 0; i < prize.lootAmount; i++)
+        {
+            var chest = GameData.GetCertainChestData(level, kind);
+            (chest.noDoubleWithAd, chest.rewardType) = (true, RewardType);
+            LootProfile.SaveGiftLoot(chest, true, true, announce);
+        }
+        if (prize.diamondAmount > 0)
+        {
+            AnalyticController.TournamentDiamond(prize.diamondAmount);
+            FirebaseAnalyticController.ResourceChange("diamond", prize.diamondAmount, PlayerProfile.Diamond, "tournamentPrize");
+            PlayerProfile.Diamond += prize.diamondAmount;
+            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType, diamondAmount = prize.diamondAmount }, announce);
+        }
+        if (prize.coinAmount > 0)
+        {
+            AnalyticController.TournamentCoin(prize.coinAmount);
+            FirebaseAnalyticController.ResourceChange("coin", prize.coinAmount, PlayerProfile.Coin, "tournamentPrize");
+            PlayerProfile.Coin += prize.coinAmount;
+            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType, coinAmount = prize.coinAmount }, announce);
+        }
+    }
+}

@@ -1,0 +1,217 @@
+using Backend;
+using static Kerbstorm.PlayFabLoginController;
+
+namespace Kerbstorm;
+
+/// <summary>
+/// From level 3 on every player takes part in the tournament: each race adds its points to a board that begins anew twice
+/// a day. A finished edition waits until its prize is claimed; only then the player joins the next.
+/// </summary>
+public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTournamentsController>
+{
+    public const string CurrentTournamentVersion = "CurrentTournamentVersion";
+    const string ReachedLevelKey = GameData.StreetRegimeId + "ReachedRegimeLevel";
+    const int OpeningLevel = 3, Shown = 10;
+    const float SecondsBetweenRefreshes = 100, SecondsAfterFinish = 10;
+
+    /// <summary>Time that the service is given to close an edition.</summary>
+    static readonly TimeSpan grace = TimeSpan.FromMinutes(3);
+
+    Sequence? refreshing;
+    Tween? finishTrigger;
+
+    static PlayfabTournamentsController() => Statics.EmptiedBy(() =>
+    {
+        TopTenTournamentLeaderboard = NearestTenTournamentLeaderboard = [];
+        TournamentControllerInitiliazed = TournamentNew = TournamentInitiliazing = isClaiming = false;
+        (TournamentRankOfPlayer, TournamentResult, CurrentPlayerTournament, FinishedTime, TournamentUpdated) = (null, new(), null, default, null);
+    });
+
+    public static TournametData? CurrentPlayerTournament { get; private set; }
+    public static IReadOnlyList<LeaderboardEntry> TopTenTournamentLeaderboard { get; private set; } = [];
+    public static IReadOnlyList<LeaderboardEntry> NearestTenTournamentLeaderboard { get; private set; } = [];
+    /// <summary>None when the player is on neither list: no rank, and no prize.</summary>
+    public static LeaderboardEntry? TournamentRankOfPlayer { get; private set; }
+    /// <summary>What the present place would pay; of a finished edition, what waits to be claimed.</summary>
+    public static TournamentResult TournamentResult { get; private set; } = new();
+
+    /// <summary>Lists, rank and result are loaded.</summary>
+    public static bool TournamentControllerInitiliazed { get; private set; }
+    /// <summary>The player is in the running edition, not waiting at a finished one.</summary>
+    public static bool TournamentNew { get; private set; }
+    public static bool TournamentInitiliazing { get; private set; }
+
+    /// <summary>Universal time.</summary>
+    public static DateTime FinishedTime { get; private set; }
+    /// <summary>0 or less: finished.</summary>
+    public static int GetFinishedTimeTotalSecond => (int)Math.Max(int.MinValue, Math.Round((FinishedTime - Clock.UtcNow).TotalSeconds));
+
+    /// <summary>Lists, rank or result were replaced.</summary>
+    public static event Action? TournamentUpdated;
+
+    public static CurrentTournamentData? GetCurrentTournamentData() =>
+        SaveSystem.HasKey(CurrentTournamentVersion) ? new(SaveSystem.GetInt(CurrentTournamentVersion)) : null;
+
+    public static void SetCurrentTournamentVersion(int version) => SaveSystem.SetInt(CurrentTournamentVersion, version);
+    public static void RemoveCurrentTournamentData() => SaveSystem.RemoveJustLocal(CurrentTournamentVersion);
+
+    public static TournamentResult GetTournamentResultFromRank(LeaderboardEntry? entry) =>
+        TournamentResult.Of(entry == null ? null : CurrentPlayerTournament?.Prizes.CurrentPrizes.ElementAtOrDefault(entry.Position));
+
+    // ---- Starting --------------------------------------------------------------------------------------------
+
+    public static IEnumerator<Wait> StartInitCoroutine()
+    {
+        yield return Wait.Until(() => titleIdSetted && PlayfabTeamController.TeamReadEnded);
+        InitTournaments();
+    }
+
+    /// <summary>Joins the running edition or finds the finished one, and loads its lists.</summary>
+    public static void InitTournaments()
+    {
+        if (Preferences.Int(ReachedLevelKey, 1) >= OpeningLevel && PlayFabLoginController.Client != null) Instance.Run(Start());
+    }
+
+    static IEnumerator<Wait> Start()
+    {
+        TournamentInitiliazing = true;
+        yield return 1;
+        bool answered = false;
+        SetAllSoloTournaments(() => answered = true, () => answered = true);
+        yield return Wait.Until(() => answered);
+        if (CurrentPlayerTournament?.TournamentLeaderboardName is not { } board)
+        {
+            TournamentControllerInitiliazed = TournamentInitiliazing = false;
+            yield break;
+        }
+
+        Connection.ReadLeaderboard(board, 1, 2, null, ProfileParts.Locations, running =>
+        {
+            int? joined = GetCurrentTournamentData()?.tournamentLeaderboarVersion;
+            if (running.Version == joined + 1) ShowFinished(board, joined.Value);
+            else Instance.Run(Join(board, running));
+        }, _ => TournamentControllerInitiliazed = false);
+    }
+
+    /// <summary>The announcement that was known before stays when there is none that can be read.</summary>
+    public static void SetAllSoloTournaments(Action success, Action failed) => Connection.ReadTitleData([World.TournamentData], data =>
+    {
+        if (RemoteText.Read<TournametData>(data.GetValueOrDefault(World.TournamentData)) is not { } tournament) { failed(); return; }
+        CurrentPlayerTournament = tournament;
+        success();
+    }, _ => failed());
+
+    static IEnumerator<Wait> Join(string board, Leaderboard running)
+    {
+        bool answered = false;
+        Connection.PostStatistics([new(board, 0)], () => answered = true, _ => answered = true);
+        yield return Wait.Until(() => answered);
+        yield return 2;
+        TournamentInitiliazing = false;
+        SetTopTenTournamentLeaderboard(board, running.Version, top =>
+        {
+            if (running.NextReset is not { } reset) { TournamentControllerInitiliazed = false; return; }
+            TopTenTournamentLeaderboard = top.Entries;
+            SetCurrentTournamentVersion(running.Version);
+            FinishedTime = reset + grace;
+            ReadNearest(board, running.Version, () =>
+            {
+                TournamentResult = GetTournamentResultFromRank(TournamentRankOfPlayer);
+                TournamentControllerInitiliazed = TournamentNew = true;
+                RefreshAnew();
+                SetFinishTrigger();
+                TournamentUpdated?.Invoke();
+            }, null);
+        }, () => TournamentControllerInitiliazed = false);
+    }
+
+    static void ShowFinished(string board, int version)
+    {
+        TournamentInitiliazing = false;
+        SetTopTenTournamentLeaderboard(board, version, top =>
+        {
+            // The result of the running edition was a forecast: it must not be there to be claimed.
+            (TopTenTournamentLeaderboard, FinishedTime, TournamentNew, TournamentResult) = (top.Entries, Clock.UtcNow.AddDays(-1), false, new());
+            ReadNearest(board, version, () =>
+            {
+                TournamentControllerInitiliazed = true;
+                Connection.ReadUserData(null, [SpecificKeys.Prize], data => Show(RemoteText.Read<Prize>(data.GetValueOrDefault(SpecificKeys.Prize))), _ => Show(null));
+            }, () => Show(null));
+        }, () => TournamentControllerInitiliazed = false);
+
+        static void Show(Prize? prize)
+        {
+            TournamentResult = TournamentResult.Of(prize);
+            TournamentUpdated?.Invoke();
+        }
+    }
+
+    public static void SetTopTenTournamentLeaderboard(string statisticName, int version, Action<Leaderboard> success, Action? failed) =>
+        Connection.ReadLeaderboard(statisticName, 0, Shown, version, PlayerProfileViewConstraints, success, _ => failed?.Invoke());
+
+    static void ReadNearest(string board, int version, Action done, Action? failed) =>
+        Connection.ReadLeaderboardAround(board, Shown, version, PlayerProfileViewConstraints, nearest =>
+        {
+            NearestTenTournamentLeaderboard = nearest.Entries;
+            TournamentRankOfPlayer = OwnEntry(TopTenTournamentLeaderboard) ?? OwnEntry(nearest.Entries);
+            done();
+        }, _ => failed?.Invoke());
+
+    static LeaderboardEntry? OwnEntry(IReadOnlyList<LeaderboardEntry> entries) => entries.FirstOrDefault(entry => entry.PlayerId == UniqePlayfabId);
+
+    // ---- While an edition runs -------------------------------------------------------------------------------
+
+    static bool IsRunning => TournamentControllerInitiliazed && TournamentNew;
+
+    public static void SendScoreToTournament(int score)
+    {
+        if (IsPlayfabLogged() && IsRunning && GetFinishedTimeTotalSecond > 0) PassScoreToLeaderboard(CurrentPlayerTournament!.TournamentLeaderboardName, score, null);
+    }
+
+    public static void PassScoreToLeaderboard(string statisticName, int score, Action? followUp) => Connection.PostStatistics([new(statisticName, score)], () =>
+    {
+        InitTournaments();
+        followUp?.Invoke();
+    });
+
+    static void RefreshAnew()
+    {
+        Instance.refreshing?.Stop();
+        Instance.refreshing = Instance.Run(UpdateTournamentLeaderboard());
+    }
+
+    /// <summary>One pass, which starts the next if all went well.</summary>
+    public static IEnumerator<Wait> UpdateTournamentLeaderboard()
+    {
+        yield return SecondsBetweenRefreshes;
+        if (!IsRunning || TournamentInitiliazing || GetCurrentTournamentData() is not { tournamentLeaderboarVersion: var version }) yield break;
+        var board = CurrentPlayerTournament!.TournamentLeaderboardName;
+        SetTopTenTournamentLeaderboard(board, version, top => Connection.ReadLeaderboardAround(board, Shown, version, PlayerProfileViewConstraints, nearest =>
+        {
+            if (TournamentInitiliazing || !TournamentNew) return;
+            (TopTenTournamentLeaderboard, NearestTenTournamentLeaderboard, TournamentRankOfPlayer) = (top.Entries, nearest.Entries, OwnEntry(nearest.Entries));
+            TournamentResult = GetTournamentResultFromRank(TournamentRankOfPlayer);
+            RefreshAnew();
+            TournamentUpdated?.Invoke();
+        }), null);
+    }
+
+    /// <summary>Starts again shortly after the end, to find the finished edition.</summary>
+    public static void SetFinishTrigger()
+    {
+        Instance.finishTrigger?.Stop();
+        float left = (float)(FinishedTime - Clock.UtcNow).TotalSeconds;
+        if (left > 0) Instance.finishTrigger = Instance.After(left + SecondsAfterFinish, InitTournaments);
+        else InitTournaments();
+    }
+
+    public static void NameUpdated()
+    {
+        if (OwnEntry(TopTenTournamentLeaderboard) is { } own) own.DisplayName = PlayerProfile.NickNameWithId;
+    }
+
+    public static void FlagUpdated()
+    {
+        if (OwnEntry(TopTenTournamentLeaderboard) is { Profile.Locations: [_, ..] countries }) countries[0] = PlayerProfile.FlagName.ToUpperInvariant();
+    }
+}

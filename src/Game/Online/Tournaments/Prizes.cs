@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+public sealed class Prizes
+{
+    /// <summary>By place, the winner's first.</summary>
+    public Prize[] CurrentPrizes = [];
+}

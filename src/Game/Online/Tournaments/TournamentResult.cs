@@ -1,0 +1,14 @@
+namespace Kerbstorm;
+
+/// <summary>What a place in a tournament pays. A new one pays nothing.</summary>
+public sealed class TournamentResult
+{
+    public int coinAmount, lootAmount;
+    public string lootType = "";
+    public int diamondAmount;
+
+    public bool PaysAnything => coinAmount > 0 || lootAmount > 0 || diamondAmount > 0;
+
+    public static TournamentResult Of(Prize? prize) => prize == null ? new()
+        : new() { coinAmount = prize.coinAmount, diamondAmount = prize.diamoundAmount, lootAmount = prize.lootAmount, lootType = prize.lootType };
+}

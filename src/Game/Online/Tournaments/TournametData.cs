@@ -1,0 +1,10 @@
+namespace Kerbstorm;
+
+/// <summary>The tournament as the online service announces it.</summary>
+public sealed class TournametData
+{
+    /// <summary>Each version of this board is one edition.</summary>
+    public string TournamentLeaderboardName = "";
+    public bool TournamentOpen;
+    public Prizes Prizes = new();
+}
