@@ -1,0 +1,127 @@
+using Backend;
+using static Kerbstorm.LeaderBoardController;
+
+namespace Kerbstorm;
+
+/// <summary>
+/// The progress lies on this device and in the saved copy. The one with more trophies counts; where that is the copy,
+/// the player decides. Until then nothing is written to the copy.
+/// </summary>
+public sealed partial class SyncController
+{
+    void Reconcile(bool isNewAccount)
+    {
+        if (isNewAccount) { SendAllDatasToPlayfab(); return; }
+        GetAllDatasDontOverride(WhileAlive<int>(saved =>
+        {
+            int here = Preferences.Int(World.StreetTrophies);
+            if (here > saved || here == saved && !PlayerProfile.IsFirstOpenGame) SendAllDatasToPlayfab(); else Ask(saved);
+        }), WhileAlive(() =>
+        {
+            // Unread, the copy may be the better one: it is left as it is for this run.
+            PlayerProfile.IsOverrideDatas = !PlayerProfile.IsFirstOpenGame;
+            if (PlayerProfile.IsFirstOpenGame) { OpenSyncPopup(); return; }
+            Say("StateText_DataFailedToLoad");
+            FinishSoon();
+        }));
+    }
+
+    public static void GetAllDatasDontOverride(Action<int> trophies, Action failed) => PlayfabCloudStorageController.ReturnAllDatasFromPlayfab(copy =>
+    {
+        var text = copy.GetValueOrDefault(World.StreetTrophies, "");
+        bool isNumber = PersitentDataTypeName.GetPersistenDataTypeOfStringValue(text) == PersitentDataTypeName.integerName;
+        trophies(isNumber && int.TryParse(PersitentDataTypeName.GetRealValue(text), out int count) ? count : 0);
+    }, failed);
+
+    void Ask(int savedTrophies)
+    {
+        sureOverrideDatas.SetWantToDowland($"{Texts.Find(StartScene.Table, "OverrideText")} {RegimeProfile.GetRegimeTrophyLevel(savedTrophies)}".TrimStart());
+        sureOverrideDatas.Compare(savedTrophies, Preferences.Int(World.StreetTrophies));
+        sureOverrideDatas.Active = true;
+    }
+
+    // ---- This device counts ----------------------------------------------------------------------------------
+
+    public void SendAllDatasToPlayfab()
+    {
+        Settle();
+        Say("StateText_Loading");
+        LoadingAnimation.SetProgress(.8f);
+        PlayfabCloudStorageController.SendAllDatasToPlayfab(WhileAlive(OnSendDataToCloudCompletedSuccessfull), WhileAlive(OnSendAllDatasToCloudFail));
+    }
+
+    void OnSendDataToCloudCompletedSuccessfull() => PostEarnedCoins(_ =>
+    {
+        InitLeaderboards();
+        FinishSoon();
+    });
+
+    void OnSendAllDatasToCloudFail() => FinishWith("StateText_SyncFailed");
+
+    /// <summary>The player keeps this device's progress although the copy is further.</summary>
+    public void OverrideLocalDatasToPlayfab() =>
+        PlayfabCloudStorageController.RemoveAllDatasFromCloudAndSendLocalDatas(WhileAlive(OnSuccesfullOverrideDatas), WhileAlive(OnFailOverrideDatas));
+
+    void OnSuccesfullOverrideDatas()
+    {
+        LoadingAnimation.SetProgress(1);
+        SendAllDatasToPlayfab();
+    }
+
+    void OnFailOverrideDatas() => tryAgainOverride.Active = PlayerProfile.IsOverrideDatas = true;
+
+    // ---- The copy counts -------------------------------------------------------------------------------------
+
+    public void DowlandPlayfabDatas()
+    {
+        LoadingAnimation.SetProgress(1);
+        GetAllDatasFromPlayfab();
+    }
+
+    public void GetAllDatasFromPlayfab()
+    {
+        Say("StateText_LoadingCloudDatas");
+        PlayfabCloudStorageController.GetAllDatasFromPlayFab(WhileAlive(SuccesfullGettingDatasFromPlayFab), WhileAlive(FailGettingDatasFromPlayFab));
+    }
+
+    void SuccesfullGettingDatasFromPlayFab()
+    {
+        Settle();
+        LoadingAnimation.SetProgressCompleted();
+        Say("StateText_DataLoadSuccessful");
+        PlayfabTournamentsController.InitTournaments(); // its first start saw the level of an empty device
+        PostEarnedCoins(posted =>
+        {
+            if (posted) InitLeaderboards();
+            FinishSoon();
+        });
+    }
+
+    void FailGettingDatasFromPlayFab()
+    {
+        PlayerProfile.IsOverrideDatas = true;
+        FinishWith("StateText_DataFailedToLoad");
+    }
+
+    // ---- Both ways -------------------------------------------------------------------------------------------
+
+    static void Settle() => (PlayerProfile.IsOverrideDatas, PlayfabCloudStorageController.IsSettled) = (false, true);
+
+    void FinishWith(string trouble)
+    {
+        Say(trouble);
+        LoadingAnimation.SetProgressCompleted();
+        FinishSoon();
+    }
+
+    /// <summary>Makes the coin board say what the profile says.</summary>
+    /// <param name="ended">Told whether it does now.</param>
+    void PostEarnedCoins(Action<bool> ended)
+    {
+        Action done = WhileAlive(() => ended(true)), failed = WhileAlive(() => ended(false));
+        int earned = PlayerProfile.EarnedCoin;
+        ResetPlayerCoinLearderBoard(Post, failed, nothingPosted: earned > 0 ? Post : done);
+
+        void Post() => SendDataToCoinLeaderboard(earned, done, failed);
+    }
+}
