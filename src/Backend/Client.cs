@@ -55,7 +55,8 @@ public sealed partial class Client(World world)
         Calls?.Add(new(kind, arguments));
         if (Silent.Contains(kind)) return;
         bool fails = Failing.Remove(kind);
-        waiting.Enqueue((world.Now + Latency, () =>
+        // Without latency the clock has no say: were it set back, every answer would wait for it.
+        waiting.Enqueue((Latency > TimeSpan.Zero ? world.Now + Latency : DateTime.MinValue, () =>
         {
             Action answer;
             try

@@ -20,9 +20,16 @@ public sealed class ServiceContent
         string Text(JsonNode? text) => (string)text!;
 
         var residents = Table("Backend/Residents");
+        var version = Table("Version/VersionAsset")["currentVersionData"]!;
         return new()
         {
-            TitleData = { [World.TournamentData] = Table("Backend/TournamentData").ToJsonString() },
+            TitleData =
+            {
+                [World.TournamentData] = Table("Backend/TournamentData").ToJsonString(),
+                // No version but the running one, so that no update is ever offered.
+                ["AndroidVersionDatas"] = $"[{version.ToJsonString()}]",
+                ["ApplicationLatestVersionAndroid"] = Text(version["versionNumber"]),
+            },
             Catalog = [.. Table("Backend/ShopCatalogue").AsArray().Select(item => new CatalogItem(Text(item!["ProductId"]), item.ToJsonString()))],
             Flags = [.. residents["Flags"]!.AsArray().Select(Text)],
             Teams = [.. residents["Teams"]!.AsArray().Select(team => (Text(team!["Name"]), Text(team["Description"])))],

@@ -40,9 +40,7 @@ public sealed partial class World : IDisposable
         try { database = new(path, Schema); }
         catch (SqliteException error) when (path != null && error.SqliteErrorCode is SQLitePCL.raw.SQLITE_ERROR or SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
         {
-            DamagedFile = $"{path}.damaged-{clock():yyyyMMdd-HHmmss}";
-            foreach (var part in new[] { "", "-wal", "-shm" })
-                if (File.Exists(path + part)) File.Move(path + part, DamagedFile + part, overwrite: true);
+            DamagedFile = DamagedFiles.SetAside(path, clock());
             database = new(path, Schema);
         }
         if (path != null) feedbackFile = Path.ChangeExtension(path, ".feedback.txt");

@@ -42,7 +42,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
         Exception? firstError = null;
         Log.Error = error => firstError ??= error;
         if (arguments.Has("seed")) Dice.Seed((int)arguments.Number("seed", 1));
-        Preferences.Open(null);
+        using var session = Session.Open(arguments.Has("data") ? arguments.Text("data", "") : null);
         Host.Start();
         foreach (var (index, line) in File.ReadLines(script).Index())
         {

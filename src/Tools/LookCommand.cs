@@ -30,7 +30,7 @@ static class LookCommand
         Clock.HandDriven = true;
         foreach (var thing in arguments.Names.SelectMany(Things))
         {
-            Preferences.Open(null);
+            using var session = Session.Open(null);
             Dice.Seed(1);
             Host.Start();
             Texts.Language = language;

@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>The saved copy as a whole: sent, replaced, or read back into the store of this device.</summary>
 public static partial class PlayfabCloudStorageController
 {
-    /// <summary>Sends all that this device holds.</summary>
+    /// <summary>Sends all that this device holds in one call, so that the copy never holds half of it.</summary>
     public static void SendAllDatasToPlayfab(Action? onSendDataToCloudCompletedSuccessfull = null, Action? onSendAllDatasToCloudFail = null) =>
         SendAll([], onSendDataToCloudCompletedSuccessfull, onSendAllDatasToCloudFail);
 
@@ -69,30 +69,22 @@ public static partial class PlayfabCloudStorageController
     static void SendAll(List<string> removed, Action? done, Action? failed)
     {
         if (!PlayFabLoginController.IsPlayfabLogged()) { failed?.Invoke(); return; }
-        PackLists();
-        foreach (var key in mirrored.All) waiting.Add(key);
-        SendWaiting(removed, done, failed);
-    }
-
-    /// <summary>Not every change of a list is packed at once.</summary>
-    static void PackLists()
-    {
-        foreach (var (key, text) in new[]
-        {
-            (SpecificKeys.CarsSpecificKey, PlayerProfile.GetSaveStringOfCars(GameData.AllPlayerCarData)),
-            (SpecificKeys.BoostersSpecificKey, PlayerProfile.GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas)),
-            (SpecificKeys.TutorialSpecificKey, CloudZip.ZippedTutorialData()),
-            (SpecificKeys.LootsSpecificKey, LootProfile.GetLootSaveString(LootProfile.GetAllLoots())),
-            (SpecificKeys.StarLootSpecificKey, LootProfile.GetZippedStarLoots()),
-        })
+        foreach (var (key, text) in LocalDatas.PackLists())
         {
             Preferences.Set(key, text);
             mirrored.Add(key);
         }
+        foreach (var key in LocalDatas.Keys.Where(Preferences.Has)) mirrored.Add(key);
+        foreach (var key in mirrored.All) waiting.Add(key);
+        SendWaiting(removed, done, failed);
     }
+
+    /// <summary>Kept in a file beside the saved copy; nobody is told whether that worked.</summary>
+    public static void SendFeedBackToDiscord(string text) => PlayFabLoginController.Client?.CallFunction("SendFeedBackToDiscord", new { Message = text });
 
     // ---- The catalogue of the shop ------------------------------------------------------------------------------
 
+    const string CatalogVersion = "Android.1.3.2-UpdatedCatalog2";
     const float SecondsToNextTry = 3;
     const int MostTries = 10;
 
@@ -108,18 +100,14 @@ public static partial class PlayfabCloudStorageController
     {
         refreshTime++;
         if (!PlayFabLoginController.IsPlayfabLogged()) return;
-        PlayFabLoginController.Client!.ReadCatalog(null, items =>
+        PlayFabLoginController.Client!.ReadCatalog(CatalogVersion, items =>
         {
             if (items.Count == 0) { AskAgain(); return; }
             catalogItems = items;
             CatalogArrived?.Invoke();
+            AppPurchaseController.IsCatalogInitiliazed = true;
         }, _ => { if (refreshTime < MostTries) AskAgain(); });
     }
 
-    static void AskAgain()
-    {
-        var pause = new SceneObject("Pause before the next catalogue");
-        Scenes.Keep(pause);
-        pause.After(SecondsToNextTry, () => { pause.Destroy(); RefreshCatologItems(); });
-    }
+    static void AskAgain() => PlayFabLoginController.Instance.After(SecondsToNextTry, RefreshCatologItems);
 }

@@ -32,7 +32,7 @@ public sealed class AdBanner : KeptService<AdBanner>
         var overlay = Scenes.Current.Add(new Element("Before the advert") { Lift = Lift, Children =
         [
             new Veil(),
-            new Label(Texts.Find(SponsorBreak.Table, "OneMoment")) { Style = Style.Heading, Colour = Tone.TextSoft },
+            new Label(SponsorBreak.Table, "OneMoment") { Style = Style.Heading, Colour = Tone.TextSoft },
         ]});
         cover = new(overlay, After(time, () =>
         {
