@@ -38,20 +38,19 @@ public static partial class Scenery
         Band(c, area, StormHorizon, 1050, Tone.Hex(0x43338A), Tone.Night);
         for (int i = 0; i < 26; i++)
         {
-            float depth = 6 + i * i * .26f, x = 360 + (i % 2 * 2 - 1) * (depth * 1.5f + 40 + random.Next(170));
-            Peak(c, x, StormHorizon + depth * .35f - 14, 6 + depth * .17f, StormHorizon + depth, Tone.Hex(0x27407F));
+            float depth = 6 + i * i * .16f, x = 360 + (i % 2 * 2 - 1) * (depth * 2.6f + 60 + random.Next(150));
+            Peak(c, x, StormHorizon - depth * .2f - 14, 6 + depth * .3f, StormHorizon + depth, Tone.Hex(0x27407F));
         }
     }
 
-    /// <summary>A row of blunt lumps with lit undersides, and everything above them.</summary>
+    /// <summary>A row of blunt lumps whose undersides catch the last light, and everything above them.</summary>
     static void CloudBank(SKCanvas c, SKRect area, float foot, SKColor colour, Random random)
     {
-        c.DrawRect(area.Left, area.Top, area.Width, foot - 50 - area.Top, Fill(colour));
-        for (float x = area.Left - 90; x < area.Right; x += random.Next(100, 150))
-        {
-            float width = random.Next(190, 260), y = foot + random.Next(-22, 22), top = foot - 52;
-            Facet(c, colour.Lit(.13f), x, top, x + width * .16f, y - 8, x + width * .45f, y + 12, x + width * .82f, y - 4, x + width, top);
-            Facet(c, colour, x, top - 1, x + width * .2f, y - 24, x + width * .5f, y - 8, x + width * .8f, y - 22, x + width, top - 1);
-        }
+        var lumps = new List<(float X, float Y, float Half)>();
+        for (float x = area.Left; x < area.Right + 150; x += random.Next(130, 190)) lumps.Add((x, foot + random.Next(-26, 26), random.Next(120, 160)));
+        foreach (var (shade, rise) in new[] { (Colours.Mix(colour, Tone.Hex(0xC05AC0), .24f), 0), (colour, 20) })
+            foreach (var (x, y, half) in lumps)
+                Facet(c, shade, x - half, area.Top - 1, x - half, y - 76 - rise, x - half * .62f, y - 22 - rise, x - half * .1f - rise, y - rise,
+                    x + half * .55f, y - 18 - rise * 1.5f, x + half, y - 76 - rise, x + half, area.Top - 1);
     }
 }

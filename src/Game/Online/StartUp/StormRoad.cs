@@ -5,8 +5,8 @@ public sealed class StormRoad : Backdrop
 {
     // In the units of a canvas that stands in the middle of the window.
     const float Middle = Space.Width / 2, Horizon = Scenery.StormHorizon, Near = 1400;
-    const float HalfWidthByHeight = .98f; // how quickly the road widens
-    const float BlocksPerSecond = 7, BlockLength = .11f, SecondsBetweenFlashes = 2.6f;
+    const float HalfWidthByHeight = 2.1f; // how quickly the road widens
+    const float BlocksPerSecond = 7, BlockLength = .11f, SecondsBetweenFlashes = 1.7f;
     const int Blocks = 90, Streaks = 46;
 
     static readonly SKColor asphalt = Tone.Hex(0x2B2C63);
@@ -21,20 +21,20 @@ public sealed class StormRoad : Backdrop
         Scenery.Storm(canvas, window);
         DrawLightning(canvas, time % SecondsBetweenFlashes);
         DrawRoad(canvas, time);
-        DrawCar(canvas, time, CarBody.Offroad, Tone.Second, 214, 786, 176, 100);
-        DrawCar(canvas, time + 1, CarBody.Drift, Tone.Action, 540, 838, 240, 110);
-        DrawCar(canvas, time + 2, CarBody.Race, Tone.Negative, 290, 1010, 470, 62);
+        DrawCar(canvas, time, CarBody.Offroad, Tone.Second, 212, 778, 160, 72);
+        DrawCar(canvas, time + 1, CarBody.Drift, Tone.Action, 540, 822, 220, 108);
+        DrawCar(canvas, time + 2, CarBody.Race, Tone.Negative, 340, 1000, 450, 66);
         DrawRain(canvas, window, time);
-        canvas.Translate(window.Left, 980);
+        canvas.Translate(window.Left, 950);
         canvas.DrawRect(0, 0, window.Width, window.Bottom, Brush.Fade(Tone.Ink.Fade(0), Tone.Ink, 150));
         canvas.Restore();
     }
 
     static void DrawLightning(SKCanvas canvas, float sinceFlash)
     {
-        float light = .55f + .45f * MathF.Exp(-4 * sinceFlash);
-        Brush.Glow(canvas, 590, 520, 150, 190, Tone.Diamond.Fade(light * .35f));
-        Brush.Facet(canvas, Tone.Paper.Fade(light), 626, 408, 572, 500, 598, 500, 552, 574, 572, 574, 538, 646, 604, 556, 584, 556, 632, 482, 608, 482, 660, 408);
+        float light = Math.Min(1, 3 * MathF.Exp(-4 * sinceFlash));
+        Brush.Glow(canvas, 620, 520, 150, 190, Tone.Diamond.Fade(light * .4f));
+        Brush.Facet(canvas, Tone.Paper.Fade(light), 668, 424, 612, 500, 634, 500, 592, 574, 608, 574, 578, 646, 634, 560, 618, 560, 662, 486, 642, 486, 692, 424);
     }
 
     /// <summary>The cars come towards the player, so the marks run away to the horizon.</summary>
@@ -46,11 +46,11 @@ public sealed class StormRoad : Backdrop
         {
             float near = HeightAt(block + driven), far = HeightAt(block + driven + 1);
             var kerb = (block % 2 == 0 ? Tone.Negative : Tone.Text).Shade(.1f);
-            Strip(canvas, kerb, -1.13f, -1, near, far);
-            Strip(canvas, kerb, 1, 1.13f, near, far);
+            Strip(canvas, kerb, -1.1f, -1, near, far);
+            Strip(canvas, kerb, 1, 1.1f, near, far);
             if ((block & 3) > 1) continue;
-            Strip(canvas, Tone.TextSoft, -.345f, -.32f, near, far);
-            Strip(canvas, Tone.TextSoft, .32f, .345f, near, far);
+            Strip(canvas, Tone.TextSoft, -.342f, -.324f, near, far);
+            Strip(canvas, Tone.TextSoft, .324f, .342f, near, far);
         }
         Brush.Glow(canvas, Middle, Horizon + 8, 190, 44, Tone.Hex(0xFF9A7D).Fade(.85f));
     }

@@ -169,7 +169,7 @@ public sealed partial class SyncController : Singleton<SyncController>
             watchdog?.Stop();
             OpenSyncPopup();
         }));
-        FirebaseAnalyticController.sendUserProperties = true;
+        FirebaseAnalyticController.SendUserProperties();
     }
 
     void LeaveForMenu()

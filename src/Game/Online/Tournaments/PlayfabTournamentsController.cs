@@ -88,7 +88,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
         Connection.ReadLeaderboard(board, 1, 2, null, ProfileParts.Locations, running =>
         {
             int? joined = GetCurrentTournamentData()?.tournamentLeaderboarVersion;
-            if (running.Version == joined + 1) ShowFinished(board, joined.Value);
+            if (running.Version == joined + 1) ShowFinished(board, running.Version - 1);
             else Instance.Run(Join(board, running));
         }, _ => TournamentControllerInitiliazed = false);
     }
