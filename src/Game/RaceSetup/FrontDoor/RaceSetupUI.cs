@@ -16,7 +16,7 @@ public partial class RaceSetupUI : Element
     public static void Define()
     {
         Scenes.Define(SceneName, scene => scene.Add(new RaceSetupUI()).Attach(new MenuController()));
-        Gallery.Add("FrontDoor/Race", scene => scene.Add(new RaceSetupUI()).Attach(new MenuController()));
+        Gallery.Add("FrontDoor/Race", scene => scene.Add(new RaceSetupUI()));
         Gallery.Add("FrontDoor/Rivals", scene => scene.Add(new RaceSetupUI()).OnPressedSetRacersButton());
         Gallery.Add("FrontDoor/Boosters", scene => scene.Add(new RaceSetupUI()).PickBooster(1));
         Gallery.Add("FrontDoor/HowToPlay", scene => scene.Add(new RaceSetupUI()).ExplainGame());
