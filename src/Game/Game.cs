@@ -10,8 +10,6 @@ public static class Game
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         StartScene.Define();
         RaceSetupUI.Define();
-        StartScene.Define();
-        Scenes.Define("MenuScene", scene => scene.Add(new Element("Menu") { Components = [new MenuController()], Children = [new Field(), new Logo()] }));
         Pictures.Define();
         GameUiController.Define();
         TrackScene.Define();
