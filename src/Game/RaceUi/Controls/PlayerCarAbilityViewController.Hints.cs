@@ -41,7 +41,7 @@ partial class PlayerCarAbilityViewController
         var hand = Add(new TutorialHand(RaceControls.Text(wordsKey)));
         hand.Active = true;
         hand.Place = button.Place + new Vector2(aside, 0);
-        hand.caption.Place = Place + new Vector2(250 - Size.X / 2, Size.Y / 2 - 290);
+        hand.caption.Place = rageView.Place - new Vector2(0, Space.Touch);
         return hand;
     }
 

@@ -5,6 +5,7 @@ partial class PlayerCarAbilityViewController
 {
     const int Praises = 4;
     const float PraiseSeconds = 2, PraiseChance = .2f;
+    const float ComboComesAfter = 2.5f; // seconds after the start: until then the hint on driving has its place
 
     static readonly SKColor MessageColour = new(253, 196, 0);
 
@@ -60,7 +61,12 @@ partial class PlayerCarAbilityViewController
         comboView.OnExtraValueLocatedTargetPosition += HandleExtraValueAddedToComboView;
         if (GameUiController.Instance?.totalComboView is not { } total) return;
         total.InitTotalComboView(combo.racer.racerCurrentComboScore);
-        total.Active = true;
+        (total.Active, total.Opacity, comboView.Opacity) = (true, 0, 0);
+        GameController.OnStartRaceAction += () =>
+        {
+            total.FadeTo(1, Motion.Screen).Delay(ComboComesAfter);
+            comboView.FadeTo(1, Motion.Screen).Delay(ComboComesAfter);
+        };
     }
 
     void HandleComboValueChanged(int value) => comboView.UpdateComboValue(value);

@@ -31,7 +31,7 @@ public partial class PlayerCarAbilityViewController : Element
             customButtonParent = new Row { Left = Space.Edge, Bottom = 22, Gap = 16 },
             instantBoosterParent = new Image(RaceControls.Plate) { Right = 116, Bottom = 262, Size = new(84, 92), Active = false, Children =
             [
-                instantBoosterImage = new Image(Icons.Bolt) { Top = 8, Size = new(48, 48) },
+                instantBoosterImage = new Image(Icons.Instant) { Top = 8, Size = new(48, 48) },
                 instantBoosterCoolDownImage = new Image(RaceControls.Plate) { Fill = 0, FillShape = FillShape.Bottom },
                 instantBoosterText = new Lettering("0", Style.Label) { Width = 76, Bottom = 0 },
             ]},
@@ -221,6 +221,6 @@ public partial class PlayerCarAbilityViewController : Element
     void HandleRageSliderFull()
     {
         rageView.HandleSliderFull();
-        if (!PlayerProfile.IsRageUseTutorialCompleted) ShowRageHint();
+        if (IsShown && !PlayerProfile.IsRageUseTutorialCompleted) ShowRageHint();
     }
 }

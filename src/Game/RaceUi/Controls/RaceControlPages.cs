@@ -31,6 +31,7 @@ static class RaceControlPages
         });
         Add("Combo", 7, () => { for (int points = 1; points <= 6; points++) Car.comboObserver.AddComboValue(points); });
         Add("SwipeHint", 7, () => Bar.CheckSwipeTuto());
+        Gallery.Add("Controls/TurboHint", _ => Race.Run(secondsAfterStart: 6));
         Gallery.Add("Controls/Instant", _ =>
         {
             PlayerProfile.RaceCount = 5;
@@ -41,7 +42,7 @@ static class RaceControlPages
 
     static void Add(string name, float secondsAfterStart, Action then) => Gallery.Add($"Controls/{name}", _ =>
     {
-        PlayerProfile.PerfectLaunchBoosterCount = 3;
+        (PlayerProfile.PerfectLaunchBoosterCount, PlayerProfile.RaceCount) = (3, 1); // not the first race, which has its hint
         Race.Run(secondsAfterStart);
         then();
     });

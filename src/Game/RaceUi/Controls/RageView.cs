@@ -22,7 +22,7 @@ public class RageView : Pressable
     /// <summary>The rage value, 0 to 1.</summary>
     public float floValye;
 
-    readonly Image flame;
+    readonly Image bolt;
     readonly Lettering caption;
     MobilePostProcessing? _postProcessing;
     bool _playerFinishedRace;
@@ -42,7 +42,7 @@ public class RageView : Pressable
                 rageFire = new Image(Meter("rage fire", Tone.Legend)) { Left = 7, Right = 7, Height = 46, Active = false },
                 wire = new Image(new Sticker("rage wire", PaintWire)) { Fill = 0 },
             ]},
-            flame = new Image(Icons.Flame) { Left = -6, Bottom = 4, Size = new(68, 68), Pivot = new(.5f, 1) },
+            bolt = new Image(Icons.Bolt) { Left = -6, Bottom = 4, Size = new(68, 68), Pivot = new(.5f, 1) },
             caption = new Lettering(RaceControls.Text("Rage"), Style.Label with { Size = 30 }) { Left = 74, Width = 250, Align = Align.Left },
             countDownText = new Lettering("", Style.Heading) { Right = 74, Width = 50, Active = false },
             new KeyCap("R") { Right = 22 },
@@ -69,11 +69,11 @@ public class RageView : Pressable
 
     public void HandleSliderFull()
     {
-        Tween.Start(flame, "scale", .35f, () => share => flame.Scale = Vector2.Lerp(defaultScale, newScale, share)).Ease(Ease.InCubic).BackAndForth();
+        Tween.Start(bolt, "scale", .35f, () => share => bolt.Scale = Vector2.Lerp(defaultScale, newScale, share)).Ease(Ease.InCubic).BackAndForth();
         caption.ColourTo(Tone.Action, .35f).BackAndForth();
         caption.Text = RaceControls.Text("Rage_Full");
         (inRage, playSound, rageFire.Active, rageIcon.Active) = (true, true, true, false);
-        rageLaunch.PlayOneShot(SoundBank.Find("star"));
+        if (IsShown) rageLaunch.PlayOneShot(SoundBank.Find("star"));
     }
 
     public void HandleOnPressedRageActivateButton()
@@ -82,7 +82,7 @@ public class RageView : Pressable
         OnPressedRageActivate?.Invoke();
         if (!inRage) return;
         ComeToRest("Rage_Running");
-        flame.Punch(.35f, .25f, swings: 5, elasticity: .5f);
+        bolt.Punch(.35f, .25f, swings: 5, elasticity: .5f);
         MoveWire(0, 1);
         SwitchEffects(true);
         if (!playSound) return;
@@ -131,9 +131,9 @@ public class RageView : Pressable
 
     void ComeToRest(string captionKey)
     {
-        Tween.StopAll(flame);
+        Tween.StopAll(bolt);
         Tween.StopAll(caption);
-        (flame.Scale, caption.Colour, caption.Text) = (defaultScale, Tone.Text, RaceControls.Text(captionKey));
+        (bolt.Scale, caption.Colour, caption.Text) = (defaultScale, Tone.Text, RaceControls.Text(captionKey));
     }
 
     void MoveWire(float from, float to)

@@ -47,7 +47,7 @@ partial class DepartureTimerBar
                 perfectNoReadyText = Refusal("Launch_TooEarly"),
                 toolTipButton = new PerfectInfoButton { Left = -96 },
             ]},
-            celebration = new PerfectLaunchAnim { Top = 520, Active = false },
+            celebration = new PerfectLaunchAnim { Bottom = 190, Active = false },
         ];
     }
 

@@ -7,18 +7,18 @@ public class PerfectLaunchAnim : Element
     public readonly Lettering launchText;
     public readonly Image shineImage, perfectLaunchIcon;
     /// <summary>Where it slides to, from where it appears.</summary>
-    public readonly Vector2 movePos = new(0, -70);
+    public readonly Vector2 movePos = new(0, -40);
 
     public PerfectLaunchAnim()
     {
-        Size = new(640, 200);
+        Size = new(470, 150);
         Components = [sound];
         Children =
         [
             shineImage = new Image(new Sticker("launch kerb", (canvas, area) => Pieces.Kerb(canvas, area.Left, area.Top, area.Width, area.Height)))
-                { Bottom = 0, Size = new(480, 14), Fill = 0 },
-            perfectLaunchIcon = new Image(Icons.Flame) { Top = 0, Size = new(80, 80), Scale = default },
-            launchText = new Lettering(RaceControls.Text("Launch_Perfect"), Style.Hero with { Size = 60 }) { Left = 0, Right = 0, Bottom = 20, Colour = Tone.Action, Scale = default },
+                { Bottom = 0, Size = new(440, 12), Fill = 0 },
+            perfectLaunchIcon = new Image(Icons.Flame) { Top = 0, Size = new(56, 56), Scale = default },
+            launchText = new Lettering(RaceControls.Text("Launch_Perfect"), Style.Hero with { Size = 50 }) { Left = 0, Right = 0, Bottom = 20, Colour = Tone.Action, Scale = default },
         ];
     }
 
@@ -29,7 +29,7 @@ public class PerfectLaunchAnim : Element
         launchText.ScaleTo(1, .25f).Ease(Ease.OutBack);
         shineImage.FillTo(1, .75f);
         SlideTo(movePos, 3);
-        ScaleTo(0, .2f).Delay(1.8f).Ease(Ease.InQuad); // the road must be seen again before the first corner
+        ScaleTo(0, .2f).Delay(1.8f).Ease(Ease.InQuad); // gone when the push ends, and before the rage meter takes its place
         After(4, () =>
         {
             (perfectLaunchIcon.Scale, launchText.Scale, shineImage.Fill) = (default, default, 0);

@@ -1,0 +1,252 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>The launch button and the booster bar, through pointer and keys.</summary>
+public class RaceControlTests : RaceTest
+{
+    const string Turbo = "turbo_1", Shield = "shield_01", Sabotage = "sabotage_01";
+
+    static DepartureTimerBar Launch => GameUiController.Instance!.departureTimerBar;
+    static PlayerCarAbilityViewController Bar => GameUiController.Instance!.playerCarAbilityViewController;
+    static CarAbilityController Car => Player.CarAbilityController!;
+    static string? Message => Bar.text.IsAlive() ? Bar.text.Text : null;
+
+    static CustomAbilityView Button(int index) => Bar.abilityViewCustom.GetAt(index).Key;
+    static QuickRace Alone(params string[] boosters) => Quiet with { Cars = 1, Screen = true, Boosters = boosters };
+    static int Uses(int index) => EndGameResultObserver.keyValuePairs.TryGetValue(Car.CarAbilities[index], out int further) ? further + 1 : 0;
+
+    static void Press(params Key[] keys)
+    {
+        foreach (var key in keys) Keyboard.Press(key);
+        Host.Advance(0);
+    }
+
+    static void Use(int index, bool byKey)
+    {
+        if (byKey) Keyboard.Press(Key.One + index); else Pointer.Tap(Button(index));
+        Host.Advance(0);
+    }
+
+    static void ReachInstantLevel(int instants)
+    {
+        RegimeProfile.SaveRegimeTrophy(GameData.StreetRegimeId, 5000);
+        PlayerProfile.InstantBoosterCount = instants;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_perfect_launch_is_refused_on_the_grid_and_spent_once_after_the_start(bool byKey)
+    {
+        PlayerProfile.PerfectLaunchBoosterCount = 2;
+        Load(Alone());
+        PlayUntil(() => Launch.perfectActive);
+        Try();
+        Assert.True(Launch.perfectNoReadyText.IsShown);
+        Assert.Equal(2, PlayerProfile.PerfectLaunchBoosterCount);
+
+        PlayUntil(() => GameController.RaceIsStarted);
+        Try();
+        Try();
+        Assert.True(Car.inDeparture);
+        Assert.Equal(1, PlayerProfile.PerfectLaunchBoosterCount);
+        var spent = Assert.Single(EventRecord.Entries, entry => entry.Name == "ResourceChange");
+        Assert.Equal(["perfectLaunch", -1, 1, "used"], spent.Values.Select(value => value.Value));
+
+        void Try()
+        {
+            if (byKey) Keyboard.Press(Key.Space); else Pointer.Tap(Launch.perfectLauncStartButton);
+            Host.Advance(0);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1f, true)]
+    [InlineData(1, 3.9f, false)]
+    public void No_launch_without_stock_or_after_its_window(int stock, float after, bool saysNoneLeft)
+    {
+        PlayerProfile.PerfectLaunchBoosterCount = stock;
+        Start(Alone(), after);
+        Press(Key.Space);
+        Assert.Equal((false, stock, saysNoneLeft), (Launch.stop, PlayerProfile.PerfectLaunchBoosterCount, Launch.perfectNoText.IsShown));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Boosters_get_ready_one_after_another_and_cool_down_after_a_use(bool byKey)
+    {
+        Start(Alone(Turbo, Shield), 5.5f);
+        Assert.Equal((false, "5"), (Button(0).cooldonwText.Active, Button(1).cooldonwText.Text));
+        Use(1, byKey);
+        Assert.Equal((0, "Booster Not Ready", true), (Uses(1), Message, Bar.notUsable.IsPlaying));
+
+        Use(0, byKey);
+        Use(0, byKey);
+        Press(Key.Three); // there is no third
+        Assert.Equal((1, true, "15"), (Uses(0), Car.turboActive, Button(0).cooldonwText.Text));
+        Host.Advance(15.1f);
+        Use(0, byKey);
+        Assert.Equal(2, Uses(0));
+    }
+
+    [Theory]
+    [InlineData(false, 0, "Booster Cancelled")]
+    [InlineData(true, 1, null)]
+    public void Sliding_off_cancels_unless_the_pointer_comes_back(bool comesBack, int uses, string? message)
+    {
+        Start(Alone("shockwave_1"), 5.1f);
+        Pointer.MoveTo(Button(0).Place);
+        Pointer.Press();
+        Host.Advance(0);
+        Assert.True(Car.shokcWaveAbilityCircleDrawer.IsShown);
+        Pointer.MoveTo(Button(0).Place - new Vector2(0, 400));
+        if (comesBack) Pointer.MoveTo(Button(0).Place);
+        Pointer.Release();
+        Host.Advance(0);
+        Assert.Equal((uses, message, false), (Uses(0), Message, Car.shokcWaveAbilityCircleDrawer.IsShown));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Instant_boosters_fire_what_is_cooling_but_three_seconds_apart_and_only_while_there_are_some(bool byKey)
+    {
+        ReachInstantLevel(instants: 2);
+        Start(Alone(Turbo), 5.1f);
+        for (int i = 0; i < 3; i++) Use(0, byKey);
+        Assert.Equal((2, 1, "1"), (Uses(0), PlayerProfile.InstantBoosterCount, Bar.instantBoosterText.Text));
+        for (int i = 0; i < 2; i++)
+        {
+            Host.Advance(3.2f);
+            Use(0, byKey);
+        }
+        Assert.Equal((3, 0, "No Instant", true), (Uses(0), PlayerProfile.InstantBoosterCount, Message, Bar.blinkAnim));
+    }
+
+    [Fact]
+    public void Below_level_three_a_key_spends_no_instant_booster()
+    {
+        PlayerProfile.InstantBoosterCount = 2;
+        Start(Alone(Turbo), 5.1f);
+        Press(Key.One);
+        Press(Key.One);
+        Assert.Equal((1, 2, false), (Uses(0), PlayerProfile.InstantBoosterCount, Bar.instantBoosterParent.Active));
+    }
+
+    [Fact]
+    public void A_booster_that_refuses_spends_no_instant_booster()
+    {
+        ReachInstantLevel(instants: 1);
+        Start(Alone(Shield, Sabotage), 10.1f);
+        Press(Key.Two); // the leader has nobody to sabotage
+        Assert.Equal("THERE IS NO CAR INFRONT OF YOU!", Bar.dontNeedUseText.Text);
+        Press(Key.One);
+        Car.CancelExposeAndAbility();
+        Press(Key.One);
+        Assert.Equal((1, 0, 1), (Uses(0), Uses(1), PlayerProfile.InstantBoosterCount));
+    }
+
+    [Fact]
+    public void The_hint_on_instant_boosters_gives_one_once()
+    {
+        ReachInstantLevel(instants: 0);
+        PlayerProfile.RaceCount = 3;
+        Start(Alone(Turbo), 5.1f);
+        Assert.Equal((1, true), (PlayerProfile.InstantBoosterCount, Bar.instantBoosterToolTipButton.IsShown));
+        PlayerProfile.InstantBoosterCount = 0;
+        Start(Alone(Turbo), 5.1f);
+        Assert.Equal((0, false), (PlayerProfile.InstantBoosterCount, Bar.instantBoosterToolTipButton.IsShown));
+    }
+
+    [Fact]
+    public void Nothing_is_fired_while_the_race_is_paused()
+    {
+        PlayerProfile.PerfectLaunchBoosterCount = 1;
+        Start(Alone(Turbo));
+        Press(Key.Escape);
+        Press(Key.Space);
+        Press(Key.Escape);
+        Host.Advance(5.5f);
+        Car.rageObserver.AddRageValue(100);
+
+        Pointer.MoveTo(Button(0).Place); // held through the pause, and let go in it
+        Pointer.Press();
+        Press(Key.Escape);
+        Pointer.Release();
+        Press(Key.One, Key.R);
+        Assert.Equal((0f, 0, false, 1), (Time.Scale, Uses(0), Car.rageObserver.rageActivated, PlayerProfile.PerfectLaunchBoosterCount));
+    }
+
+    [Fact]
+    public void Rage_is_refused_until_it_is_full_then_locks_the_turbo_and_rests()
+    {
+        Start(Alone(Turbo), 5.1f);
+        var (rage, effects) = (Bar.rageView, Camera.Main!.Effects);
+        Press(Key.R);
+        Assert.Equal(("Rage Is Not Ready", false), (Message, Car.rageObserver.rageActivated));
+
+        Car.rageObserver.AddRageValue(100);
+        Assert.Equal((true, false), (PlayerProfile.IsRageUseTutorialCompleted, Bar.tutorialAlertHand!.Active));
+        Press(Key.R);
+        Press(Key.One);
+        Assert.Equal((true, true, 0), (Car.rageObserver.rageActivated, effects.Fringes > 0 && rage.rageLoop.IsPlaying, Uses(0)));
+        Assert.Null(Scenes.Find<TutorialHand>());
+
+        Host.Advance(5.5f);
+        Assert.Equal((0f, false, "5"), (effects.Fringes, rage.rageLoop.IsPlaying, rage.countDownText.Text));
+        Press(Key.One);
+        Assert.Equal(1, Uses(0));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Combo_points_that_come_at_once_all_reach_the_total_except_in_a_boss_race(bool boss)
+    {
+        Start(Quiet with { Cars = 2, Screen = true, Boss = boss });
+        foreach (int points in new[] { 10, 20, 30, 40, 50, 60 }) Car.comboObserver.AddComboValue(points);
+        Host.Advance(1);
+        Assert.Equal(!boss, Bar.perfectState.IsShown);
+        PlayUntil(() => Bar.comboView.valueQueues.Count == 0);
+        int won = Car.comboObserver.racer.racerCurrentComboScore;
+        Host.Advance(1.2f);
+        int shown = int.Parse(GameUiController.Instance!.totalComboView.scoreText.Text);
+        Assert.InRange(shown, boss ? 0 : won, boss ? 0 : Car.comboObserver.racer.racerCurrentComboScore);
+    }
+
+    [Fact]
+    public void The_open_road_is_left_to_swipes_and_the_swipe_hint_goes_after_three()
+    {
+        Start(Alone(Turbo, Shield, Sabotage));
+        Bar.CheckSwipeTuto();
+        Host.Advance(1.1f);
+        for (int y = 520; y < 920; y += 40)
+            for (int x = 10; x < 720; x += 50) Assert.Null(Canvas.FrontAt(new(x, y)));
+        Press(Key.A);
+        Press(Key.D);
+        Assert.True(Bar.swipeTutorialTransform.IsAlive());
+        Press(Key.Left);
+        Assert.False(Bar.swipeTutorialTransform.IsAlive());
+    }
+
+    [Fact]
+    public void The_guide_has_a_sentence_for_every_end_of_a_league()
+    {
+        Load(Alone(Turbo, Shield));
+        var (turbo, shield) = (Car.CarAbilities[0], Car.CarAbilities[1]);
+        (int Place, Booster? Used, string Begins)[] cases =
+        [
+            (1, null, "That's a great win"), (3, null, "Oh that was really close"), (4, null, "Why don't you use"),
+            (6, shield, "To be the last"), (5, shield, "Don't underestimate"), (4, turbo, "You need to use"),
+        ];
+        foreach (var (place, used, begins) in cases)
+        {
+            EndGameResultObserver.Reset();
+            EndGameResultObserver.endGameSortOrder = place;
+            if (used != null) EndGameResultObserver.BoosterUsed(used);
+            Assert.StartsWith(begins, Texts.Find("ObleraConditionalSentences", EndGameResultObserver.GetResultText()));
+        }
+    }
+}
