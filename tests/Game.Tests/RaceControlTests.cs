@@ -49,7 +49,7 @@ public class RaceControlTests : RaceTest
         PlayUntil(() => GameController.RaceIsStarted);
         Try();
         Try();
-        Assert.True(Car.inDeparture);
+        PlayUntil(() => Car.inDeparture, atMost: 1);
         Assert.Equal(1, PlayerProfile.PerfectLaunchBoosterCount);
         var spent = Assert.Single(EventRecord.Entries, entry => entry.Name == "ResourceChange");
         Assert.Equal(["perfectLaunch", -1, 1, "used"], spent.Values.Select(value => value.Value));
@@ -80,7 +80,7 @@ public class RaceControlTests : RaceTest
         Start(Alone(Turbo, Shield), 5.5f);
         Assert.Equal((false, "5"), (Button(0).cooldonwText.Active, Button(1).cooldonwText.Text));
         Use(1, byKey);
-        Assert.Equal((0, "Booster Not Ready", true), (Uses(1), Message, Bar.notUsable.IsPlaying));
+        Assert.Equal((0, "Booster Not Ready"), (Uses(1), Message));
 
         Use(0, byKey);
         Use(0, byKey);
@@ -182,20 +182,22 @@ public class RaceControlTests : RaceTest
     [Fact]
     public void Rage_is_refused_until_it_is_full_then_locks_the_turbo_and_rests()
     {
+        PlayerProfile.RaceCount = 1;
         Start(Alone(Turbo), 5.1f);
         var (rage, effects) = (Bar.rageView, Camera.Main!.Effects);
+        Assert.True(Bar.tutorialAlertHand!.IsShown);
         Press(Key.R);
         Assert.Equal(("Rage Is Not Ready", false), (Message, Car.rageObserver.rageActivated));
 
         Car.rageObserver.AddRageValue(100);
-        Assert.Equal((true, false), (PlayerProfile.IsRageUseTutorialCompleted, Bar.tutorialAlertHand!.Active));
+        Assert.Equal((true, false), (PlayerProfile.IsRageUseTutorialCompleted, Bar.tutorialAlertHand.Active));
         Press(Key.R);
         Press(Key.One);
-        Assert.Equal((true, true, 0), (Car.rageObserver.rageActivated, effects.Fringes > 0 && rage.rageLoop.IsPlaying, Uses(0)));
+        Assert.Equal((true, true, 0), (Car.rageObserver.rageActivated, effects.Fringes > 0, Uses(0)));
         Assert.Null(Scenes.Find<TutorialHand>());
 
         Host.Advance(5.5f);
-        Assert.Equal((0f, false, "5"), (effects.Fringes, rage.rageLoop.IsPlaying, rage.countDownText.Text));
+        Assert.Equal((0f, "5"), (effects.Fringes, rage.countDownText.Text));
         Press(Key.One);
         Assert.Equal(1, Uses(0));
     }

@@ -31,7 +31,11 @@ static class RaceControlPages
         });
         Add("Combo", 7, () => { for (int points = 1; points <= 6; points++) Car.comboObserver.AddComboValue(points); });
         Add("SwipeHint", 7, () => Bar.CheckSwipeTuto());
-        Gallery.Add("Controls/TurboHint", _ => Race.Run(secondsAfterStart: 6));
+        Add("TurboHint", 0, () =>
+        {
+            Bar.alert = true;
+            Host.Advance(6);
+        });
         Gallery.Add("Controls/Instant", _ =>
         {
             PlayerProfile.RaceCount = 5;
@@ -42,7 +46,7 @@ static class RaceControlPages
 
     static void Add(string name, float secondsAfterStart, Action then) => Gallery.Add($"Controls/{name}", _ =>
     {
-        (PlayerProfile.PerfectLaunchBoosterCount, PlayerProfile.RaceCount) = (3, 1); // not the first race, which has its hint
+        PlayerProfile.PerfectLaunchBoosterCount = 3;
         Race.Run(secondsAfterStart);
         then();
     });
