@@ -116,6 +116,14 @@ public class FrontDoorTests : RaceTest
     }
 
     [Fact]
+    public void Developers_race_against_numbered_rivals()
+    {
+        Session.IsDeveloper = true;
+        try { new TestRace().Fill(); } finally { Session.IsDeveloper = false; }
+        Assert.Equal(["Test 2", "Test 3", "Test 4", "Test 5", "Test 6"], RaceSettings.selectedLootInfo.opponentRacers.Select(racer => racer.leaderboardRacerInfo.racerName));
+    }
+
+    [Fact]
     public void A_paused_race_can_be_loaded_again_and_begins_afresh()
     {
         Start(Quiet with { Cars = 2, Screen = true }, 5);

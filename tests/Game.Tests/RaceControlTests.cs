@@ -234,6 +234,21 @@ public class RaceControlTests : RaceTest
     }
 
     [Fact]
+    public void A_steering_button_nudges_once_and_lets_go_to_the_middle()
+    {
+        Load(Alone());
+        var steering = GameUiController.Instance!.MobileDirectionInput;
+        steering.Active = true;
+        Pointer.MoveTo(steering.leftButton.Place);
+        Pointer.Press();
+        Host.Advance(.1f);
+        Assert.Equal(-10 / 60f, steering.driftAIControl.horizontalAxis, precision: 3);
+        Pointer.Release();
+        Host.Advance(0);
+        Assert.Equal(0, steering.driftAIControl.horizontalAxis);
+    }
+
+    [Fact]
     public void The_guide_has_a_sentence_for_every_end_of_a_league()
     {
         Load(Alone(Turbo, Shield));

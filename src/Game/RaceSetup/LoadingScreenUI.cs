@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Kerbstorm;
 
 /// <summary>Loads scenes behind a screen that outlives them. A race is two scenes: its track, then its interface.</summary>
@@ -84,9 +86,11 @@ public partial class LoadingScreenUI : Element
     /// <summary>The bar is never ahead of the building, nor of the time that the card must still be shown.</summary>
     IEnumerator<Wait> Follow(SceneLoad load, float start, float share, float atLeast = 0)
     {
+        var secondsWaited = StartWatch();
         GC.Collect(); // now, while nothing moves that could stutter
-        for (float waited = 0; load.Progress < 1; waited += Time.Delta)
+        while (load.Progress < 1)
         {
+            float waited = secondsWaited();
             ShowProgress(start + share * (waited < atLeast ? MathF.Min(load.Progress, waited / atLeast) : load.Progress));
             if (waited >= atLeast) load.Open();
             yield return Wait.Frame;
@@ -96,13 +100,21 @@ public partial class LoadingScreenUI : Element
 
     IEnumerator<Wait> Leave()
     {
-        yield return Wait.Real(destroyWaitTime);
+        var secondsWaited = StartWatch();
+        yield return Wait.Until(() => secondsWaited() >= destroyWaitTime);
         IsLoaded = true;
         fullBar.Active = false;
         LoadedProcentText.FadeTo(0, HideObjectsTime).Ease(Ease.Linear).RealTime();
         yield return SlideTo(new(-Canvas.Window.Width - 2, 0), HideObjectsTime).Ease(Ease.InCubic).RealTime();
         if (Instance == this) Instance = null;
         Destroy();
+    }
+
+    /// <summary>The game's clock cuts long frames short, and loading has many of them. A player who waits counts them in full.</summary>
+    static Func<float> StartWatch()
+    {
+        var (began, wall) = (Time.RealNow, Stopwatch.StartNew());
+        return () => (float)Math.Max(Time.RealNow - began, Device.HasWindow ? wall.Elapsed.TotalSeconds : 0);
     }
 
     void ShowProgress(float share)
