@@ -1,0 +1,122 @@
+namespace Tests;
+
+public class RescueTests : CarTest
+{
+    const float Grace = CarResetter.InitialAllowedTime;
+
+    public enum Mishap { Stuck, OnItsRoof, OffTheRoad, WrongWay }
+
+    static bool IsGhost(CarController car) => car.CarTransparentMaker!.IsTransparent;
+
+    /// <summary>Holds the car fast until it is put back.</summary>
+    static void Jam(CarController car) => PlayUntil(() =>
+    {
+        if (!car.CarResetterInstance!.Invulnerable) car.RB.Velocity = default;
+        return car.CarResetterInstance.Invulnerable;
+    }, atMost: Grace + 3);
+
+    [Theory]
+    [InlineData(Mishap.Stuck), InlineData(Mishap.OnItsRoof), InlineData(Mishap.OffTheRoad), InlineData(Mishap.WrongWay)]
+    public void ACarInTroubleIsPutBackWhereItWasAndDrivesOnAsAGhost(Mishap mishap)
+    {
+        Start(Runway with { Cars = 1 }, Grace + 0.1f);
+        var (body, progress) = (Player.RB, Player.PositioningCar);
+        float reached = progress.ResetDistance;
+        int resets = 0;
+        Player.ResetCarAction += () => resets++;
+        switch (mishap)
+        {
+            case Mishap.Stuck: Jam(Player); break;
+            case Mishap.OnItsRoof: Player.ResetPhysicsAndTransform(body.Position + Vector3.UnitY * 1.5f, Actor.Facing(body.Forward, -Vector3.UnitY), 20); break;
+            case Mishap.OffTheRoad: Player.ResetPhysicsAndTransform(body.Position + body.Right * 30, body.Rotation, 10); break;
+            case Mishap.WrongWay: Player.ResetPhysicsAndTransform(body.Position, Actor.Facing(-body.Forward), 25); break;
+        }
+        PlayUntil(() => resets > 0, atMost: 3);
+        Assert.Equal(reached, progress.ProgressDistance, tolerance: 2);
+        Assert.Equal(OffsetOf(DriverOf(Player).assignedLaneType), SideOf(Player), tolerance: 0.1f);
+
+        Host.Advance(0.9f);
+        Assert.True(Player.CarResetterInstance!.Invulnerable && Player.Body!.Opacity < 1);
+        Host.Advance(2);
+        Assert.True(!Player.CarResetterInstance.Invulnerable && IsGhost(Player));
+        Host.Advance(1.5f);
+        Assert.Equal((1, false, 1f), (resets, IsGhost(Player), Player.Body!.Opacity));
+        Assert.True(progress.ResetDistance > reached + 60);
+    }
+
+    [Fact]
+    public void TheTimeWithoutResetsCountsFromALateStart()
+    {
+        Load(Runway with { Cars = 1 });
+        Director.CountdownTime = Grace + 4;
+        Player.ResetCarAction += () => Assert.Fail("It was put back.");
+        var grid = Player.RB.Position;
+        PlayUntil(() => GameController.RaceIsStarted);
+        Assert.True(Vector3.Distance(grid, Player.RB.Position) < 0.2f);
+        Host.Advance(4);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void APlayerBehindAllIsMovedUpOnlyOnceOverTheLine(bool isOverTheLine)
+    {
+        if (isOverTheLine) CrossTheLine(Runway with { Cars = 3 }); else Start(Runway with { Cars = 3 });
+        Jam(Player);
+        float last = Cars.Skip(1).Min(car => car.PositioningCar.ResetDistance);
+        Assert.True(last > 100);
+        Host.Advance(0.2f);
+        Assert.Equal(isOverTheLine ? last : 0, Player.PositioningCar.GetSafeResetDistance(), tolerance: 5);
+        Assert.True(Vector3.Distance(Player.RB.Position, Player.PositioningCar.ResetPoint.position) < 6);
+        Assert.True(Player.PositioningCar.HasStarted);
+    }
+
+    [Fact]
+    public void TwoCarsCollideOnlyWhenBothAreSolid()
+    {
+        CrossTheLine(Runway with { Cars = 2 });
+        DriverOf(Cars[1]).Enabled = false;
+        Cars.ForEach(car => car.CarTransparentMaker!.SetTransculent());
+        Player.CarTransparentMaker!.SetDefault();
+        Assert.False(Rams());
+        Cars[1].CarTransparentMaker!.SetDefault();
+        Assert.True(Rams());
+
+        static bool Rams()
+        {
+            Put(Player, 10, LaneType.Left, 30);
+            Put(Cars[1], 18, LaneType.Left, 10);
+            Host.Advance(0.6f);
+            return Cars[1].CurrentSpeed > 17;
+        }
+    }
+
+    [Fact]
+    public void AGhostWaitsUntilNoCarIsInItsPlace()
+    {
+        Load(Runway with { Cars = 2 });
+        Director.CountdownTime = 60;
+        var place = Cars[1].RB.Position;
+        Player.CarTransparentMaker!.SetTransculent();
+        Cars[1].RB.Position = Player.RB.Position;
+        Host.Advance(6);
+        Assert.True(IsGhost(Player));
+        Cars[1].RB.Position = place;
+        Host.Advance(1.1f);
+        Assert.False(IsGhost(Player));
+    }
+
+    [Theory]
+    [InlineData(-30, 1.5f), InlineData(-10, 1.17f), InlineData(10, 1), InlineData(35, 0.94f), InlineData(80, 0.85f)]
+    public void OpponentsAreDrawnTowardsThePlayer(float lead, float multiplier) =>
+        Assert.Equal(multiplier, CatchupSpeedMultiplierModifier.MultiplierFor(lead), tolerance: 0.005f);
+
+    [Fact]
+    public void BossesAndThePlayerGetNoCatchUp()
+    {
+        CrossTheLine(Quiet with { Boss = true, Cars = 5 });
+        Put(Player, 90, LaneType.Center, 25);
+        Host.Advance(2.1f);
+        Assert.Contains(Cars, car => car.IsBossCar);
+        Assert.All(Cars, car => Assert.Equal(car == Player || car.IsBossCar ? 1 : 1.5f, car.CatchupMultiplier));
+    }
+}

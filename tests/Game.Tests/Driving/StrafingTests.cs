@@ -1,0 +1,104 @@
+namespace Tests;
+
+public class StrafingTests : CarTest
+{
+    static LaneType Lane => DriverOf(Player).assignedLaneType;
+
+    static void DriveInTheMiddle(int cars = 1)
+    {
+        CrossTheLine(Runway with { Cars = cars });
+        Put(Player, 20, LaneType.Center, 30);
+        Host.Advance(0.1f);
+    }
+
+    static void Swipe(float toTheRight, float seconds = 0.1f)
+    {
+        var start = Canvas.Size / 2;
+        Pointer.MoveTo(start);
+        Pointer.Press();
+        Host.Advance(seconds);
+        Pointer.MoveTo(start + new Vector2(toTheRight, 0));
+        Pointer.Release();
+        Host.Advance(0);
+    }
+
+    [Theory]
+    [InlineData(50, 0.1f, LaneType.Right)]
+    [InlineData(-300, 1.9f, LaneType.Left)]
+    [InlineData(49, 0.1f, LaneType.Center)]
+    [InlineData(300, 2.1f, LaneType.Center)]
+    public void ASwipeMustBeLongAndQuickEnough(float length, float seconds, LaneType lane)
+    {
+        DriveInTheMiddle();
+        Swipe(length, seconds);
+        Host.Advance(0.6f);
+        Assert.Equal(lane, Lane);
+        Assert.Equal(OffsetOf(lane), SideOf(Player), tolerance: 1);
+    }
+
+    [Theory]
+    [InlineData(Key.Left, LaneType.Left), InlineData(Key.A, LaneType.Left), InlineData(Key.Right, LaneType.Right), InlineData(Key.D, LaneType.Right)]
+    public void KeysDoTheSame(Key key, LaneType lane)
+    {
+        DriveInTheMiddle();
+        Keyboard.Press(key);
+        Host.Advance(0);
+        Assert.Equal(lane, Lane);
+    }
+
+    [Fact]
+    public void NoLeapOnTheGridFromTheInterfaceInThePauseOrRightAfterAnother()
+    {
+        Load(Runway with { Cars = 1 });
+        Host.Advance(0.5f);
+        Swipe(200);
+        Assert.True(Player.RB.Velocity.Length() < 1);
+
+        Host.Start();
+        DriveInTheMiddle();
+        var panel = Show(new Element { Solid = true, Size = new(5000) });
+        Swipe(200);
+        panel.Destroy();
+        Time.Scale = 0;
+        Swipe(200);
+        Time.Scale = 1;
+        Assert.Equal(LaneType.Center, Lane);
+
+        Swipe(200);
+        Swipe(-200);
+        Assert.Equal(LaneType.Right, Lane);
+    }
+
+    [Theory]
+    [InlineData("QuarryBowl", "s_77"), InlineData("NightMarket", "s_1")]
+    public void ALeapEndsOnTheNextLaneInEveryBend(string track, string car)
+    {
+        Start(Quiet with { Track = track, PlayerCar = car, Cars = 1 }, secondsAfterStart: 3);
+        for (int leap = 0; leap < 16; leap++)
+        {
+            int side = leap % 4 < 2 ? 1 : -1;
+            Player.Object.Get<CarStrafing>().Strafe(toRight: side > 0);
+            Assert.InRange(MostOf(() => (SideOf(Player) - OffsetOf(Lane)) * side, seconds: 1), -1.5f, 1);
+            Host.Advance(1.5f);
+        }
+    }
+
+    [Fact]
+    public void ALeapShovesTheCarItHits()
+    {
+        Assert.InRange(SpeedOfTheOther(inRage: false) - SpeedOfTheOther(inRage: true), 3, 7); // in rage the push is left to the rage
+
+        static float SpeedOfTheOther(bool inRage)
+        {
+            Host.Start();
+            DriveInTheMiddle(cars: 2);
+            PlayUntil(() => !Player.CarAbilityController!.PerfectLaunchActive);
+            Put(Player, 20, LaneType.Center, 30);
+            Put(Cars[1], 20, LaneType.Right, 30);
+            Player.CarAbilityController!.inRageNotExpose = inRage;
+            Player.Object.Get<CarStrafing>().Strafe(toRight: true);
+            var right = Player.RB.Right;
+            return MostOf(() => Vector3.Dot(Cars[1].RB.Velocity, right), seconds: 0.6f);
+        }
+    }
+}
