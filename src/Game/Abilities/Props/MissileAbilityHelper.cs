@@ -22,7 +22,7 @@ public class MissileAbilityHelper : Actor
     public CarController CarThatFiredThisMissile = null!;
     public Curve SpeedCurve = new((0, 0), (1, 1));
     /// <summary>Metres a second.</summary>
-    public float MinSpeed = 55, MaxSpeed = 90;
+    public float MinSpeed = 60, MaxSpeed = 100;
 
     readonly Model model;
     float _elapsedSinceEnabled;
@@ -35,7 +35,7 @@ public class MissileAbilityHelper : Actor
         trail = Add(BoosterLooks.MissileSmoke());
         explosionParticle = Add(BoosterLooks.Explosion());
         Attach(new RigidBody { Kinematic = true, UsesGravity = false }); // only a trigger with a body notices walls
-        ColliderComponent = Attach(new BoxCollider { IsTrigger = true, Enabled = false, Size = new(1.2f, 0.8f, 2.4f) });
+        ColliderComponent = Attach(new BoxCollider { IsTrigger = true, Enabled = false, Size = new(2, 0.8f, 2.4f) });
         ColliderComponent.Entered += Touch;
         Attach(new OffScreenIndicatorReference());
     }
