@@ -17,7 +17,7 @@ partial class CarAbilityController
     public readonly BeamBoosterHelper beamBoosterHelper;
     public readonly AbilityCircleDrawer shokcWaveAbilityCircleDrawer, sleepAbilityCircleDrawer;
 
-    readonly Particles dazedParticle, arrivalParticle;
+    readonly Particles dazedParticle, arrivalParticle, oilSpray;
     readonly AudioSource voice;
 
     public CarAbilityController()
@@ -32,6 +32,7 @@ partial class CarAbilityController
         stunSabotageParticle = Add(BoosterLooks.Sabotaged());
         dazedParticle = Add(BoosterLooks.Dazed());
         arrivalParticle = Add(BoosterLooks.BeamFlash());
+        oilSpray = Add(BoosterLooks.OilSpray());
         sleepParticle = Add(BoosterLooks.SleepWave());
         shockWaveParticle = Add(BoosterLooks.ShockWave());
         slickParticle = Add(BoosterLooks.OilPatch());

@@ -174,6 +174,7 @@ partial class CarAbilityController
         var oil = patch.Get<SlickAbilityHelper>();
         (oil.CarAbilityController, oil.slickAbility) = (this, booster);
         patch.Active = true;
+        ShowAt("Egzos", oilSpray);
     }
 
     public void ImplementShockMine(Shockmine booster)

@@ -184,7 +184,6 @@ public partial class CarAbilityController : Actor
         orderObserver.OnOrderMiddleForTwoSecond -= HandleOnMiddlePosition;
         perks.Used -= OnPerkUsed;
         OnExposedOtherCarPerk -= HandleExposedOtherCarPerk;
-        if (IsPlayer) playerCarAbilityViewController?.EndShows();
     }
 
     // ---- What feeds rage and combo -----------------------------------------------------------------------------

@@ -9,7 +9,7 @@ public static class BoosterLooks
     // ---- On the car that uses one ------------------------------------------------------------------------------
 
     public static Particles SleepWave() => Effect("sleep_wave",
-        new(SoftShape.Glow) { Colour = SleepColour, Burst = 40, Size = 0.7f, Life = 0.9f, Scatter = 9, Drag = 0.5f, Inherits = 1 },
+        new(SoftShape.Glow) { Colour = SleepColour, Burst = 40, Size = 0.4f, Life = 0.9f, Scatter = 9, Drag = 0.5f, Inherits = 1 },
         new WaveRings { Colour = SleepColour, Rings = 3, Seconds = 1.1f });
 
     public static Particles ShockWave() => Effect("shock_wave",
@@ -27,6 +27,13 @@ public static class BoosterLooks
         patch.Attach(new OffScreenIndicatorReference());
         return patch;
     }
+
+    /// <summary>From the tail. The patch itself is out of the driver's sight in a blink.</summary>
+    public static Particles OilSpray() => Effect(sound: null, new(SoftShape.Smoke)
+    {
+        Colour = Oil, Extent = new(0.6f, 0.2f, 0.2f), Burst = 16, Rate = 110, Seconds = 0.45f, Size = 0.2f, Growth = 0.5f, Life = 0.5f,
+        Scatter = 1.8f, Rise = 3, Drag = 0.5f, Inherits = 0.85f,
+    });
 
     public static Particles BeamFlash() => Effect("beam_teleport",
         new(SoftShape.Glow) { Colour = BeamColumn.Ice, Burst = 36, Size = 0.5f, Life = 0.9f, Extent = new(1.4f, 0.6f, 2.2f), Rise = 14, Drag = 0.3f, Inherits = 1 },
@@ -68,13 +75,13 @@ public static class BoosterLooks
     public static Particles Sabotaged() => Effect("sabotage",
         new(SoftShape.Smoke)
         {
-            Colour = Tint.Hex(0x55565E), Opacity = 0.7f, Loops = true, Rate = 22, Size = 0.3f, Growth = 1.3f, Life = 0.7f,
+            Colour = Tint.Hex(0x8A8C96), Opacity = 0.55f, Loops = true, Rate = 22, Size = 0.3f, Growth = 1.3f, Life = 0.7f,
             Scatter = 0.7f, Rise = 4, Drag = 0.1f, Inherits = 0.92f,
         },
         new Particles(SoftShape.Flame)
         {
             Colour = Spark, LocalPosition = new(0, -1.1f, -1.4f), Extent = new(1.1f, 0.05f, 0.2f),
-            Loops = true, Rate = 90, Size = 0.07f, Life = 0.3f, Length = 0.02f, Scatter = 2.5f, Inherits = 0.85f,
+            Loops = true, Rate = 120, Size = 0.11f, Life = 0.3f, Length = 0.02f, Scatter = 2.5f, Inherits = 0.85f,
         },
         new Spanner());
 
@@ -90,7 +97,11 @@ public static class BoosterLooks
     });
 
     public static Particles Explosion() => Effect("explosion",
-        new(SoftShape.Flame) { Colour = Fire, LocalPosition = new(0, 0.6f, 0), Burst = 16, Size = 1.1f, Growth = 2.6f, Life = 0.5f, Extent = new(0.7f), Scatter = 4.5f, Rise = 7, Drag = 0.8f },
+        new(SoftShape.Flame)
+        {
+            Colour = Fire, LocalPosition = new(0, 0.6f, 0), Extent = new(0.7f),
+            Burst = 16, Size = 0.9f, Growth = 2.2f, Life = 0.5f, Scatter = 4.5f, Rise = 7, Drag = 0.8f,
+        },
         new Particles(SoftShape.Glow) { Colour = Spark, Burst = 1, Size = 9, Life = 0.22f, Scatter = 0 },
         new Particles(SoftShape.Ring) { Colour = Spark, Burst = 1, Size = 1, Growth = 26, Life = 0.4f, Scatter = 0, Drag = 0.8f, Lies = true },
         new Particles(SoftShape.Smoke) { Colour = Tint.Hex(0x3C3A42), Opacity = 0.7f, Burst = 10, Size = 0.7f, Growth = 1.5f, Life = 1.1f, Scatter = 3, Rise = 6, Drag = 1.1f },

@@ -12,6 +12,7 @@ public class MineLight : TimedLook
         shot.Ground.Add(SoftShape.Glow, ground, Right * 4, Forward * 4, Colour, 1);
         shot.Ground.Add(SoftShape.Ring, ground, Right * radius, Forward * radius, Colour, 1 - ripple);
         shot.Air.Facing(shot.View, SoftShape.Glow, lamp, new(2.4f), Colour, 1);
-        shot.Air.Ribbon(shot.View, SoftShape.Band, lamp, lamp + Up * 5, 0.16f, Colour, 0.7f, 0);
+        float far = Tint.Smooth(14, 30, Vector3.Distance(shot.View.Eye, lamp)); // from close by the beacon would hide the road
+        shot.Air.Ribbon(shot.View, SoftShape.Band, lamp, lamp + Up * 5, 0.2f, Colour, 0.8f * far, 0);
     }
 }

@@ -9,7 +9,7 @@ public class Puddle : TimedLook
     const float SpreadingSeconds = 0.2f;
     /// <summary>From the outside in: how far each colour reaches. Later ones cover earlier ones.</summary>
     static readonly (float Reach, uint Colour)[] films =
-        [(1.04f, 0x120E1A), (0.97f, 0xE04BD0), (0.9f, 0xFFD23F), (0.83f, 0x25D9C0), (0.75f, 0x5B4BE8), (0.66f, 0x120E1A)];
+        [(1.04f, 0x120E1A), (0.96f, 0xB83FB0), (0.91f, 0xD9B23A), (0.86f, 0x22B5A4), (0.8f, 0x4338B8), (0.72f, 0x241B52), (0.6f, 0x120E1A)];
 
     Vector3? up;
 

@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public class Spanner() : Model(BoosterMeshes.Spanner)
 {
     const float FlightSeconds = 0.45f, ArcHeight = 2.5f;
-    static readonly Vector3 Rest = new(0, 1.2f, 0);
+    static readonly Vector3 Rest = new(0, 1.5f, 0);
 
     /// <summary>None: it is there at once.</summary>
     public Actor? Thrower;

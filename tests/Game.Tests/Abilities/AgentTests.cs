@@ -1,0 +1,52 @@
+namespace Tests;
+
+public class AgentTests : DuelTest
+{
+    static List<OpponentBoosterAgent> Agents => Director.OpponentAbilityAgent!.opponentAbilityAgents;
+
+    [Theory]
+    [InlineData(false, "Silly Easy Normal Master Silly")]
+    [InlineData(true, "Master Easy Normal Master Silly")]
+    public void The_league_hands_out_its_agents_in_order(bool boss, string names)
+    {
+        Start(Quiet with { Boss = boss, Agents = new() { sillyCount = 1, easyCount = 1, mediumCount = 1, masterCount = 1 } });
+        Assert.Equal(names.Split(' '), Agents.Select(agent => agent.AgentTypeName));
+    }
+
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(-15, false)]
+    [InlineData(-30, true)]
+    public void A_silly_opponent_spares_a_beginner_unless_it_is_far_behind(float lead, bool fires)
+    {
+        Start(Quiet with { Cars = 2, OpponentBoosters = [Shield], Agents = new() { sillyCount = 1 } }, secondsAfterStart: 5.2f);
+        Place(lead);
+        ((SillyAgent)Agents[0]).skippedTime = 0;
+        Host.Advance(0.1f);
+        Assert.Equal(fires, Other.shieldOpen);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Opponents_launch_once_the_player_knows_how(bool knows)
+    {
+        Preferences.Set(PositioningCar.FirstLapKey, knows);
+        Start(Quiet with { Agents = new() { masterCount = 5 } }, secondsAfterStart: 1.1f);
+        Assert.Equal(knows, Cars.Exists(car => car.CarAbilityController!.inDeparture));
+    }
+
+    [Fact]
+    public void A_master_waits_for_its_moment_and_rages_a_while_after_the_meter_is_full()
+    {
+        Start(Quiet with { Cars = 2, OpponentBoosters = [Sleep], Agents = new() { masterCount = 1 } }, secondsAfterStart: 4.1f);
+        Place(60);
+        Other.rageObserver.AddRageValue(100);
+        Agents[0].randomizedPassedTime = 2;
+        Host.Advance(2.5f);
+        Assert.Equal((true, false), (BoosterOf(Other, Sleep).Usable, Other.inRageNotExpose));
+        Place(20);
+        Assert.True(Me.isExposeSleep);
+        PlayUntil(() => Other.inRageNotExpose, atMost: 1);
+    }
+}

@@ -1,0 +1,265 @@
+namespace Tests;
+
+public class BoosterTests : DuelTest
+{
+    [Fact]
+    public void Boosters_are_ready_after_five_seconds_a_slot_and_again_after_their_cooldown()
+    {
+        Start(Quiet with { Cars = 1, Boosters = [Turbo, Shield, Sleep] });
+        double start = Time.Now;
+        foreach (var (slot, booster) in Me.CarAbilities.Index())
+        {
+            PlayUntil(() => booster.Usable);
+            Assert.Equal(5 * (slot + 1), Time.Now - start, 0.1);
+        }
+        var turbo = BoosterOf(Me, Turbo);
+        var told = new List<string>();
+        turbo.OnAbilityNonUsable += _ => told.Add("used");
+        turbo.OnBoosterStartUsed += _ => told.Add("started");
+        turbo.OnBoosterStopUsed += _ => told.Add("stopped");
+        turbo.OnAbilityUsable += _ => told.Add("ready");
+        Fire(Me, Turbo);
+        start = Time.Now;
+        PlayUntil(() => turbo.Usable);
+        Assert.Equal(turbo.coolDownTime, Time.Now - start, 0.1);
+        Assert.Equal(["used", "started", "stopped", "ready"], told);
+    }
+
+    [Theory]
+    [InlineData(Turbo, true, 40, 10)]
+    [InlineData(Beam, true, 80, 30)]
+    [InlineData(Sleep, false, 15, -10)]
+    [InlineData(Wave, false, 10, -10)]
+    [InlineData(Mine, false, 25, -10)]
+    [InlineData(Missile, false, -30, -10)]
+    [InlineData(Sabotage, false, -30, -10)]
+    public void A_booster_wins_or_costs_ground(string id, bool isOwn, float lead, float metres)
+    {
+        float gained = Covered(fires: true) - Covered(fires: false);
+        Assert.True(metres > 0 ? gained >= metres : gained <= metres, $"{gained} m");
+
+        float Covered(bool fires)
+        {
+            Duel(lead, id);
+            if (fires) Fire(isOwn ? Me : Other, id);
+            Host.Advance(0.1f);
+            Place(-150); // out of the way
+            Host.Advance(5);
+            return Distance(Player);
+        }
+    }
+
+    [Theory]
+    [InlineData(Sleep, 15)]
+    [InlineData(Slick, 20)]
+    [InlineData(Wave, 10)]
+    [InlineData(Mine, 20)]
+    [InlineData(Missile, -20)]
+    [InlineData(Sabotage, -20)]
+    public void A_hit_gives_rage_and_combo_and_ends_by_itself_unless_a_shield_keeps_it_off(string id, float lead)
+    {
+        Duel(lead, id, Shield);
+        var hits = HitsOn(Me);
+        Fire(Me, Shield);
+        Fire(Other, id);
+        Host.Advance(1.5f);
+        Assert.Empty(hits);
+        PlayUntil(() => !Me.shieldOpen);
+
+        Place(lead);
+        Me.rageObserver.DecreaseRageValue(100);
+        var combo = new List<int>();
+        Other.comboObserver.OnDeltaComboValueChanged += combo.Add;
+        float grip = Grip(Player);
+        Fire(Other, id);
+        PlayUntil(() => hits.Count > 0, atMost: 2);
+        Assert.InRange(Me.rageObserver.RageValue, 50, 65);
+        Assert.Contains(1, combo);
+        Assert.Equal((id == Sleep, id == Slick, id == Sabotage), Hindered());
+        Place(-100);
+        Host.Advance(4.1f);
+        Assert.Equal((false, false, false), Hindered());
+        Assert.Equal(Axes.None, Player.RB.Frozen);
+
+        (bool, bool, bool) Hindered() => (Player.SleepMultiplier != 1, Grip(Player) != grip, Player.DriftAIControlComponent!.DragMultiplier != 1);
+    }
+
+    [Fact]
+    public void A_shield_washes_off_what_has_hit_and_leaves_the_turbo_and_the_grip_of_the_weather()
+    {
+        Duel(-15, Sleep, Slick, Sabotage, Shield, Turbo);
+        Player.SetRearSidewaysStiffness(3.21f);
+        Me.CancelAllExposed(cancelTurbo: false);
+        Fire(Me, Turbo);
+        Fire(Other, Sleep);
+        Fire(Other, Sabotage);
+        for (int twice = 0; twice < 2; twice++) Me.ExposeSlickAbility((SlickAbility)BoosterOf(Other, Slick));
+        Assert.Equal(0.5f, Grip(Player));
+        Fire(Me, Shield);
+        Assert.Equal((1, 3.21f, 1, true), (Player.SleepMultiplier, Grip(Player), Player.DriftAIControlComponent!.DragMultiplier, Player.TurboMutiplier > 1));
+    }
+
+    [Theory]
+    [InlineData(4, 0, false, 4)]
+    [InlineData(4, 0, true, 2)]
+    [InlineData(4, 0.5f, false, 2)]
+    [InlineData(4, 1, false, 1)]
+    [InlineData(0, 0, false, 1)]
+    [InlineData(1.5f, 0, true, 1)]
+    public void Perk_and_rage_weaken_sleep_and_sabotage_but_never_into_a_help(float power, float less, bool rages, float factor)
+    {
+        Duel(-15, Sleep, Sabotage);
+        GivePerk(Me, $"{{'Kind': 'LessEffectPerk', 'idOfBoosters': ['{Sleep}', '{Sabotage}'], 'lessEffectPercentage': {less}}}");
+        if (rages) Enrage(Me);
+        foreach (var booster in Other.CarAbilities)
+        {
+            booster.abilityEffectPower = power;
+            booster.ImplementAbility();
+        }
+        Assert.Equal((1 / factor, factor), (Player.SleepMultiplier, Player.DriftAIControlComponent!.DragMultiplier));
+    }
+
+    [Fact]
+    public void A_refused_use_changes_nothing()
+    {
+        Duel(-15, Sabotage, Shield, Missile, Beam);
+        string? told = null;
+        BoosterOf(Me, Sabotage).DontNeedUseMesssage += text => told = text;
+        Refused(Sabotage);
+        Assert.Equal("THERE IS NO CAR INFRONT OF YOU!", told);
+
+        Place(15);
+        Me.CancelExposeAndAbility();
+        foreach (var booster in Me.CarAbilities) Refused(booster.boosterId);
+        Me.ActivateExposableAndUsage();
+        Fire(Me, Beam);
+        Refused(Beam);
+
+        static void Refused(string id)
+        {
+            var booster = BoosterOf(Me, id);
+            booster.Usable = true;
+            Assert.False(booster.AcceptsUse());
+            Fire(Me, id);
+            Assert.True(booster.Usable);
+        }
+    }
+
+    [Fact]
+    public void The_own_mine_is_harmless_at_first_and_later_pushes_without_reward()
+    {
+        Duel(-60, Mine);
+        var hits = HitsOn(Me);
+        Fire(Me, Mine);
+        Host.Advance(0.1f);
+        var mine = Scenes.Find<ShockmineHelper>()!;
+        Assert.True(mine.mineModel.Active);
+        Rival.Object.Active = false;
+        Host.Advance(3);
+        mine.Position = Player.Actor.Position + Player.Actor.Forward * 5;
+        float speed = Player.CurrentSpeed;
+        PlayUntil(() => !mine.mineModel.Active, atMost: 1);
+        Assert.True(Player.RB.Velocity.Length() < speed - 2);
+        Assert.Empty(hits);
+    }
+
+    [Fact]
+    public void An_eliminated_car_is_no_target_and_takes_its_oil_along()
+    {
+        Duel(15, Slick, Sleep, Sabotage);
+        var hits = HitsOn(Other);
+        Fire(Other, Slick);
+        Assert.True(BoosterOf(Me, Sleep).ShouldAiUseAbility());
+        Assert.Equal((Rival, Rival), (Me.FindMissileTarget(), Me.ImplementableSabotage()));
+
+        Rival.Object.Active = false;
+        Assert.Null(Scenes.Find<SlickAbilityHelper>());
+        Assert.False(BoosterOf(Me, Sleep).ShouldAiUseAbility());
+        Assert.Equal((null, null), (Me.FindMissileTarget(), Me.ImplementableSabotage()));
+        Fire(Me, Sleep);
+        Assert.Empty(hits);
+    }
+
+    // ---- Beam --------------------------------------------------------------------------------------------------
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_beam_over_the_start_or_the_finish_line_counts_like_driving(bool byPerk, bool overFinish)
+    {
+        Start(Quiet with { Cars = 1, Boosters = [Beam] }, overFinish ? 3 : 0);
+        if (overFinish) BoosterPages.PutAheadOfPlayer(Player, PositioningCar.LapLength - Distance(Player) - 30);
+        Assert.Equal(overFinish, Player.PositioningCar.HasStarted);
+        int resets = 0, teleports = 0;
+        Player.ResetCarAction += () => resets++;
+        CarAbilityController.TeleportUsed += _ => teleports++;
+        var beam = BoosterOf(Me, Beam);
+        beam.abilityEffectDistance = 60;
+        float landing = Distance(Player) + 60;
+
+        if (byPerk) beam.ImplementSpecialAbility(); else beam.ImplementAbility();
+        PlayUntil(() => !Me.inBeam, atMost: 0.1f);
+        Assert.Equal(landing, Distance(Player), 1f);
+        Host.Advance(3);
+        Assert.True(Distance(Player) > landing + 10);
+        Assert.Equal((overFinish ? 2 : 1, 0, 1), (Player.PositioningCar.CurrentLap, resets, teleports));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_beam_waits_while_its_spot_is_taken_and_never_goes_back(bool blockerIsEliminated)
+    {
+        Duel(40, Beam);
+        Rival.RB.Kinematic = true;
+        Rival.RB.Velocity = default;
+        float spot = Distance(Player) + 40;
+        Fire(Me, Beam);
+        Host.Advance(0.3f);
+        Assert.True(Me.inBeam);
+
+        if (blockerIsEliminated) Rival.Object.Active = false;
+        else BoosterPages.PutAheadOfPlayer(Player, spot + 10 - Distance(Player));
+        PlayUntil(() => !Me.inBeam, atMost: 0.2f);
+        Assert.Equal(blockerIsEliminated ? spot : spot + 50, Distance(Player), 2f);
+    }
+
+    // ---- Others that use them ----------------------------------------------------------------------------------
+
+    [Fact]
+    public void The_filmed_effects_switch_on_and_off_without_rules()
+    {
+        Duel(30, Shield);
+        Fire(Other, Shield);
+        foreach (bool on in new[] { true, false })
+        {
+            Me.TutorialTurbo(on, power: 3);
+            Me.TutorialRage(on);
+            Me.TutorialSleep(on, Rival);
+            Me.TutorialSabotage(Rival.DriftAIControlComponent!, on);
+            Assert.Equal(on ? (3, 2, 0.2f, 20) : (1, 1, 1, 1),
+                (Player.TurboMutiplier, Player.RageSpeedCross, Rival.SleepMultiplier, Rival.DriftAIControlComponent!.DragMultiplier));
+        }
+        float before = Distance(Player);
+        Me.Run(Me.TutorialBeam(60));
+        Assert.Equal(PositioningCar.Circuit.GetRoutePoint(before + 60).position, Player.Actor.Position);
+    }
+
+    [Fact]
+    public void A_race_in_which_everybody_fires_everything_comes_to_its_end()
+    {
+        string[] all = [Turbo, Sleep, Slick, Wave, Shield, Mine, Missile, Beam, Sabotage];
+        Start(new() { Laps = 1, Cars = 4, Screen = true, OpponentBoosters = all, Agents = new() { mediumCount = 2, masterCount = 1 } });
+        var used = new HashSet<string>();
+        foreach (var booster in Cars.Skip(1).SelectMany(car => car.CarAbilityController!.CarAbilities))
+        {
+            booster.StartCoolDown(0);
+            booster.OnBoosterStartUsed += _ => used.Add(booster.boosterId);
+        }
+        PlayUntil(() => Player.PositioningCar.IsFinished);
+        Assert.Equal(all.Order(), used.Order());
+        Assert.True(CarAbilityController.PlayerFinishedRace);
+    }
+}

@@ -1,0 +1,128 @@
+namespace Tests;
+
+public class PerkTests : DuelTest
+{
+    static float SecondsUntil(Func<bool> happened)
+    {
+        double start = Time.Now;
+        PlayUntil(happened);
+        return (float)(Time.Now - start);
+    }
+
+    [Fact]
+    public void Every_perk_of_the_tables_fits_a_car_and_can_act()
+    {
+        Load(Quiet with { Cars = 1, Boosters = [Turbo] });
+        foreach (var asset in GameData.GetAllPerks())
+        {
+            Me.SetPerk(asset);
+            Assert.All(Me.perks.Object.AllBelow<Booster>(), booster => Assert.IsAssignableFrom<TriggerableBooster>(booster));
+            if (asset.perkTemplate.Number("lessEffectPercentage") > 0) Assert.DoesNotContain(Slick, asset.perkTemplate.Texts("idOfBoosters")); // oil knows no less
+        }
+    }
+
+    [Fact]
+    public void Lasting_perks_change_only_the_boosters_they_name()
+    {
+        Duel(30, Turbo, Sleep, Wave, Shield);
+        var turbo = BoosterOf(Me, Turbo);
+        var hits = HitsOn(Other);
+        GivePerk(Me, "{'Kind': 'MoreRadiusPerk', 'idOfBoosters': ['sleep_1'], 'moreRadiusePercentage': 0.3}");
+        Fire(Me, Wave);
+        Fire(Me, Sleep);
+        Assert.Equal([Sleep], hits.Select(hit => hit.boosterId));
+
+        Place(15);
+        GivePerk(Other, "{'Kind': 'ImminuePerk', 'idOfBoosters': ['sleep_1']}");
+        Fire(Me, Sleep);
+        Fire(Me, Wave);
+        Assert.Equal([Sleep, Wave], hits.Select(hit => hit.boosterId));
+
+        GivePerk(Me, "{'Kind': 'MoreTimePerk', 'idOfBoosters': ['turbo_1'], 'moreTimePercentage': 0.5}");
+        Fire(Me, Turbo);
+        Assert.Equal(turbo.durationAtPlayer * 1.5f, SecondsUntil(() => !Me.turboActive), 0.05f);
+
+        GivePerk(Other, "{'Kind': 'PerfectLaunchTimePerk', 'moreTimePercentage': 0.25}");
+        Other.StartDeparutere(-1);
+        Assert.Equal(2.5f, SecondsUntil(() => !Other.inDeparture), 0.05f);
+
+        var before = Me.CarAbilities.ConvertAll(booster => booster.coolDownTime);
+        GivePerk(Me, "{'Kind': 'ReduceCoolDownPerk', 'boosterId': 'turbo_1', 'recudecePercentage': 0.25}");
+        Assert.Equal([before[0] * 0.75f, .. before[1..]], Me.CarAbilities.Select(booster => booster.coolDownTime));
+    }
+
+    [Fact]
+    public void Two_perks_that_answer_each_other_do_so_once()
+    {
+        Duel(15, Sleep);
+        foreach (var car in new[] { Me, Other })
+            GivePerk(car, "{'Kind': 'AfterExposedTriggerBoosterPerk', 'exposedBoosterId': 'sleep_1', 'useBoosterAfterTrigger': 'sleep_1', 'duration': 1, 'coolDownTime': 9}");
+        List<Booster> onMe = HitsOn(Me), onOther = HitsOn(Other);
+        Fire(Me, Sleep);
+        Assert.Equal((1, 2), (onMe.Count, onOther.Count));
+        Host.Advance(4.1f);
+        Assert.False(Me.isExposeSleep || Other.isExposeSleep);
+    }
+
+    [Fact]
+    public void Oil_wakes_the_perk_of_the_car_that_slides()
+    {
+        Duel(20, Slick);
+        foreach (var car in new[] { Me, Other })
+            GivePerk(car, "{'Kind': 'AfterExposedTriggerBoosterPerk', 'exposedBoosterId': 'slick_1', 'useBoosterAfterTrigger': 'turbo_1', 'duration': 3}");
+        Fire(Other, Slick);
+        PlayUntil(() => Me.turboActive, atMost: 2);
+        Assert.False(Other.turboActive);
+    }
+
+    [Fact]
+    public void The_oil_of_a_perk_catches_the_follower_and_not_its_own_car()
+    {
+        Duel(20, Turbo);
+        GivePerk(Other, "{'Kind': 'AfterUsedTriggerBoosterPerk', 'usedBoosterIdBeforeTrigger': 'turbo_1', 'afterUsedTriggerBoosterId': 'slick_1', "
+            + "'durationAtPlayer': 5, 'durationAtOpponent': 1, 'coolDown': 20}");
+        var ownHits = HitsOn(Other);
+        Fire(Other, Turbo);
+        Fire(Other, Turbo);
+        Assert.Single(Scenes.FindAll<SlickAbilityHelper>());
+        PlayUntil(() => Me.sliceActive, atMost: 2);
+        Assert.Empty(ownHits);
+    }
+
+    [Fact]
+    public void A_free_turbo_during_a_turbo_lengthens_the_next_one()
+    {
+        Duel(-30, Turbo);
+        GivePerk(Me, "{'Kind': 'AutomaticTriggerPerk', 'idOfBooster': 'turbo_1', 'durationAtPlayer': 1.5, 'cooldDown': 30}");
+        ((AutomaticTriggerPerk)Me.perks).activated = true; // the start is over
+        Fire(Me, Turbo);
+        Bump();
+        Place(-100);
+        PlayUntil(() => !Me.turboActive);
+        foreach (float extra in new[] { 1.5f, 0 })
+        {
+            Fire(Me, Turbo);
+            Assert.Equal(BoosterOf(Me, Turbo).durationAtPlayer + extra, SecondsUntil(() => !Me.turboActive), 0.05f);
+        }
+    }
+
+    [Theory]
+    [InlineData("{'Kind': 'DownSpeedOfOpponentsWheGetClose', 'speedDownPercentage': 0.2, 'durationAtOpponent': 1, 'distance': 10, 'coolDownTime': 3}", 8)]
+    [InlineData("{'Kind': 'DownSpeedOfOpponentsAtLastPositionPerk', 'downSpeedPercentage': 0.2, 'effectTime': 1, 'coolDownTime': 3}", 30)]
+    public void A_slowing_perk_acts_when_its_moment_comes_and_then_rests(string perk, float lead)
+    {
+        Load(Quiet with { Cars = 2 });
+        GivePerk(Me, perk);
+        PlayUntil(() => GameController.RaceIsStarted && Rival.PositioningCar.HasStarted);
+        Place(-25);
+        Host.Advance(3.1f); // the neighbour on the grid has woken it once
+        Assert.Equal(0, Rival.downGradeSpeedPercentage);
+        foreach (float expected in new[] { 0.2f, 0 })
+        {
+            Place(lead);
+            Assert.Equal((expected, 0), (Rival.downGradeSpeedPercentage, Player.downGradeSpeedPercentage));
+            Place(-20);
+            Host.Advance(1.1f);
+        }
+    }
+}
