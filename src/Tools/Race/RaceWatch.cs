@@ -12,7 +12,7 @@ sealed class RaceWatch
     const float SecondsOfEffect = 5;
     const int FramesBetweenLooks = 10, MostUses = 1000;
 
-    record struct Use(Booster Booster, CarStatistic User, double At, int Place, InlineArray6<float> Leads, bool Hit = false);
+    record struct Use(Booster Booster, CarStatistic User, double At, int Place, InlineArray10<float> Leads, bool Hit = false);
 
     readonly GameController director = GameController.Instance;
     readonly Dictionary<CarStatistic, RaceRecord.Entry> entries = [];
@@ -101,7 +101,7 @@ sealed class RaceWatch
 
     void NoteUse(Booster booster, CarStatistic user)
     {
-        var leads = new InlineArray6<float>();
+        var leads = new InlineArray10<float>();
         foreach (var (other, entry) in entries) leads[entry.Grid - 1] = Lead(user, other);
         uses.Add(new(booster, user, Time.Now, Standings.IndexOf(user), leads));
     }

@@ -1,0 +1,159 @@
+namespace Tests;
+
+public class DirectorTests : RaceTest
+{
+    [Fact]
+    public void SixCarsRaceFromTheGridToTheRanking()
+    {
+        Load(Quiet with { Laps = 2, Pole = 3 });
+        var arrivals = new List<CarController>();
+        int ends = 0, fireworks = 0;
+        PositioningCar.CarFinishedRace += arrivals.Add;
+        Director.OnEndGameAction += () => ends++;
+        Director.OnFinishParticleStart += () => fireworks++;
+
+        PlayUntil(() => Director.CountDownCompleted);
+        var road = RoadPath.Of("PierLoop", 1);
+        foreach (var (racer, car) in Director.CarDictionary) Assert.InRange(Vector3.Distance(road.GridPlace(racer.pollPosition - 1).Position, car.Actor.Position), 0, 0.3f);
+        Host.Advance(4.9f);
+        Assert.False(Director.AbilitiesActivated);
+        Host.Advance(0.2f);
+        Assert.True(Director.AbilitiesActivated);
+
+        PlayUntil(() => fireworks > 0);
+        Assert.InRange(2 * PositioningCar.LapLength - Standings[0].PositioningCar.GetSafeResetDistance(), 115, 120);
+        PlayUntil(() => arrivals.Count == 6);
+        Host.Advance(1);
+
+        Assert.Equal(arrivals, Standings.Select(racer => racer.Car));
+        Assert.Equal(Standings.OrderBy(racer => racer.TotalRaceTime), Standings);
+        Assert.All(Standings, racer => Assert.InRange(racer.BestLapTime, 25, racer.TotalRaceTime / 2));
+        Assert.Equal((1, 1, true, false), (ends, fireworks, GameController.RaceIsEnded, Director.AbilitiesActivated));
+        Assert.All(Director.particleParents!.AllBelow<Particles>(), firework => Assert.True(firework.IsShown));
+    }
+
+    [Fact]
+    public void TheSameSeedGivesTheSameRace()
+    {
+        Assert.Equal(After20Seconds(seed: 7), After20Seconds(seed: 7));
+        Assert.NotEqual(After20Seconds(seed: 7), After20Seconds(seed: 8));
+
+        static List<Vector3> After20Seconds(int seed)
+        {
+            Host.Start();
+            Dice.Seed(seed);
+            Start(new() { Track = "FrostPass", Agents = new() { masterCount = 5 } }, 20);
+            return Cars.ConvertAll(car => car.Actor.Position);
+        }
+    }
+
+    [Fact]
+    public void NothingStartsBeforeTheLoadingIsDone()
+    {
+        Quiet.Load();
+        LoadingScreenUI.IsLoaded = false;
+        Host.Advance(15);
+        Assert.False(Director.CountDownCompleted);
+        LoadingScreenUI.IsLoaded = true;
+        PlayUntil(() => GameController.RaceIsStarted, atMost: 5);
+    }
+
+    [Theory]
+    [InlineData(6, 5.7f)]
+    [InlineData(3.1f, 3)]
+    [InlineData(2, 2)] // soft ground
+    public void RainTakesGripAndNeverGivesIt(float dry, float wet)
+    {
+        Load(Quiet with { Cars = 1 });
+        foreach (var wheel in Player.Wheels) wheel.SidewaysStiffness = dry;
+        Director.AdjustWheelHandlingForOvercastWeather(Cars);
+        Assert.Equal([dry, dry, wet, wet], Player.Wheels.Select(wheel => MathF.Round(wheel.SidewaysStiffness, 3)));
+    }
+
+    [Theory]
+    [InlineData("PierLoop", WeatherState.Rain, true, false)]
+    [InlineData("FrostPass", WeatherState.Rain, false, false)]
+    [InlineData("OldDocks", WeatherState.Dry, false, true)]
+    public void LightAndSprayFollowTrackAndWeather(string track, WeatherState weather, bool rains, bool isNight)
+    {
+        Start(Quiet with { Track = track, Weather = weather, Cars = 1 });
+        var light = Assert.Single(Director.ligtingSystem.OfType<Setting>(), light => light.Active);
+        bool isBad = weather == WeatherState.Rain;
+        Assert.Equal((isBad, isBad, rains), (Director.isOvercast, Player.ContiounusParticle, light.Surroundings.Rain > 0));
+        if (isNight) Assert.True(Player.CarLights!.Active);
+    }
+
+    [Fact]
+    public void OldDataCostsAnOpponentOrASkinButNotTheRace()
+    {
+        Quiet.Load();
+        var race = RaceSettings.selectedLootInfo;
+        race.opponentRacers[1].racerCar.racerCarId = "scrapped";
+        race.playerRace.racerCar.raceCarSkinSettings = new() { skinId = "faded", colorId = 99 };
+        Host.Advance(0);
+        PlayUntil(() => GameController.RaceIsStarted);
+        Assert.Equal(5, Standings.Count);
+        Assert.Same(Player, Director.CarDictionary[race.playerRace]);
+    }
+
+    [Fact]
+    public void WithoutThePlayersCarTheGameReturnsToTheMenu()
+    {
+        Quiet.Fill();
+        RaceSettings.IsTest = false;
+        RaceSettings.selectedLootInfo.playerRace.racerCar.racerCarId = "scrapped";
+        LoadingScreenUI.LoadScene("PierLoop", GameUiController.SceneName);
+        Host.Advance(10);
+        Assert.Equal((true, false, 0), (GameController.InMainMenuScene, GameController.InGameScene, PlayerProfile.RaceCount));
+        Assert.Null(GameUiController.Instance);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void OnlyRealRacesCount(bool isTest, int counted)
+    {
+        (Quiet with { Cars = 1 }).Load();
+        RaceSettings.IsTest = isTest;
+        Host.Advance(0);
+        Assert.Equal(counted, PlayerProfile.RaceCount);
+    }
+
+    [Fact]
+    public void TheFirstRaceHasNoAgentsAndOnlyTheCarInFrontLaunchesPerfectly()
+    {
+        Quiet.Fill();
+        (RaceSettings.IsTutorial, RaceSettings.IsTest, PlayerProfile.InstantBoosterCount, LoadingScreenUI.IsLoaded) = (true, false, 4, true);
+        var race = RaceSettings.selectedLootInfo = RaceSetupSettings.GetTutorialRaceInfo();
+        race.CurrentTrack = race.tracks[0];
+        Scenes.Load("PierLoop");
+        Host.Advance(0);
+        Director.Object.Attach(new GamePlayTutorialController());
+
+        Assert.Equal([("s_9", 2), ("s_5", 1), ("s_12", 3)], race.GetAllRacers().Select(racer => (racer.racerCar.racerCarId, racer.pollPosition)));
+        Assert.Equal([1, 0], Cars.Skip(1).Select(car => car.CarAbilityController!.PerfectLaunchCount));
+        Assert.Same(GameData.GetObleraBossData(), Assert.Single(Director.bossPairList).value);
+        Assert.Equal(["sleep_1", "slick_1", "turbo_1"], RaceSetupSettings.GetUsedBoosters().Order());
+        PlayUntil(() => Director.AbilitiesActivated);
+        Assert.Equal((0, 0, null), (PlayerProfile.InstantBoosterCount, PlayerProfile.RaceCount, Director.OpponentAbilityAgent));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SceneryIsPreparedForTheChosenLayoutAndOnlyForAWindow(bool hasWindow)
+    {
+        (Quiet with { Track = "DragTrack", Layout = 2, Cars = 1 }).Fill();
+        var load = Scenes.Prepare("DragTrack");
+        var progress = new SortedSet<float>();
+        Device.HasWindow = hasWindow;
+        try { for (; !load.IsReady && Errors.Count == 0; Host.Advance(0)) progress.Add(load.Progress); }
+        finally { Device.HasWindow = false; }
+        load.Open();
+        Host.Advance(0);
+
+        var scenery = Assert.Single(Scenes.FindAll<Land>(alsoHidden: true));
+        Assert.Same(Director.trackTypes[1].trackObjects, scenery.Parent);
+        Assert.Equal((true, hasWindow, hasWindow), (scenery.IsShown, scenery.Meshes.Count > 0, progress.Count > 5));
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tests;
+
+public class ProgressTests : RaceTest
+{
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(150, 50, 100)]
+    [InlineData(300, 0, 0)] // the stretch that closes the square is not part of the lap
+    [InlineData(750, 50, 100)]
+    [InlineData(-50, 100, 50)]
+    public void DistancesWrapAroundTheLap(float distance, float x, float z)
+    {
+        Vector3[] square = [new(0, 0, 0), new(0, 0, 100), new(100, 0, 100), new(100, 0, 0)];
+        var path = new WaypointCircuit { m_SmoothRoute = false, m_WaypointList = new() { items = [.. square.Select(corner => new Actor { Position = corner })] } };
+        Show(new SceneObject { Components = [path] });
+        var point = path.GetRoutePoint(distance);
+
+        Assert.InRange(Vector3.Distance(new(x, 0, z), point.position), 0, 0.001f);
+        Assert.InRange(Vector3.Distance(point.position + Vector3.Cross(Vector3.UnitY, point.direction) * 4, point.On(LaneType.Right)), 0, 0.001f);
+    }
+
+    [Fact]
+    public void CarsThatAreLevelKeepTheirOrder()
+    {
+        Load(Quiet);
+        int changes = 0;
+        Director.RatingOfPlayersChanged += () => changes++;
+        for (int frame = 0; frame < 5; frame++)
+        {
+            Host.Advance(0);
+            Assert.Equal(Cars, PositioningSystem.OrderedCars.Select(car => car.CarController));
+        }
+        Assert.Equal(0, changes);
+
+        int toldPlace = 0;
+        Standings[4].OnNewRating += place => toldPlace = place;
+        Cars[4].PositioningCar.LandAt(10, default);
+        Host.Advance(0.1f);
+        Assert.Equal([Cars[4], Cars[0], Cars[1], Cars[2], Cars[3], Cars[5]], Standings.Select(racer => racer.Car));
+        Assert.Equal((1, 1, 0), (changes, toldPlace, PositioningSystem.GetCarPos(Cars[4])));
+    }
+
+    [Fact]
+    public void ACarFarOffTheRoadDoesNotLeapThroughTheLap()
+    {
+        Start(Quiet with { Cars = 1 }, 11); // by then the road is probed
+        var progress = Player.PositioningCar;
+        Player.ResetPhysicsAndTransform(Player.Actor.Position + Vector3.UnitY * 100, Player.Actor.Rotation, 0);
+        Host.Advance(0.1f);
+        float before = progress.ResetDistance;
+        Assert.Equal(before + PositioningCar.GoneOutOfRoadProgressIncrease, progress.ProgressDistance, 0.01f);
+
+        Player.ResetPhysicsAndTransform(PositioningCar.Circuit.GetRoutePosition(before + 400) + Vector3.UnitY * 100, Player.Actor.Rotation, 0);
+        Host.Frame(Time.Step);
+        Assert.InRange(progress.ResetDistance - before, 40, 100);
+    }
+
+    [Fact]
+    public void WhoHasFinishedIsNotOvertakenByACarThatStopsFartherOn()
+    {
+        Start(Quiet with { Cars = 2, Laps = 1 });
+        foreach (var (car, shortOfTheLine) in new[] { (Cars[1], 3), (Cars[0], 1) })
+        {
+            car.PositioningCar.LandAt(PositioningCar.LapLength - shortOfTheLine, default);
+            car.PositioningCar.HandleFinishTriggered();
+            Host.Advance(0.1f);
+        }
+        Assert.Same(Cars[1], Standings[0].Car);
+    }
+
+    [Fact]
+    public void AForcedFinishGuessesTheRestOfTheTimeOnce()
+    {
+        Start(Quiet with { Cars = 1, Laps = 2 });
+        Standings[0].SetRaceTime(60);
+        Player.PositioningCar.LandAt(PositioningCar.LapLength, default);
+        Player.PositioningCar.ForceFinish();
+        Player.PositioningCar.ForceFinish();
+        Assert.Equal((90f, true), (Standings[0].TotalRaceTime, GameController.RaceIsEnded));
+    }
+}

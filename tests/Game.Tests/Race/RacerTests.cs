@@ -1,0 +1,157 @@
+namespace Tests;
+
+public class RacerTests : GameTest
+{
+    static RegimeSettings Street => GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId);
+
+    public RacerTests()
+    {
+        RaceSettings.selectedRegime = RaceSetupSettings.selectedRegime = Street;
+        RaceSettings.selectedLeague = GameData.GetLeagues().NormalLeagues[4];
+        RaceSetupSettings.selectedTracks = RaceSettings.GetFirstTracksOfLeagues(RaceSettings.selectedLeague, 1);
+        (RaceSetupSettings.selectedCarId, RaceSetupSettings.racerCount, RaceSetupSettings.polePosition) = ("s_23", 6, 5);
+    }
+
+    static Racer Driving(string carId, int level) => new() { racerCar = new() { racerCarId = carId, carLevel = level, carConfig = RaceSettings.GetCarConfig(carId) } };
+    static int Speed(Racer racer) => GameData.GetCarSpeed(racer.racerCar.RealTorque, racer.racerCar.carConfig.MaxRPM);
+
+    static void ReachLevel(int level)
+    {
+        RegimeProfile.SaveRegimeTrophy(Street.regimeId, GameData.GetSumOfTrophyNeeedOfThisLevel(level) + 1);
+        RegimeProfile.AddReachedLevel(Street.regimeId, level);
+    }
+
+    [Fact]
+    public void EveryLeagueFindsOpponentsThatKeepItsRules()
+    {
+        PlayerProfile.RaceCount = 10;
+        foreach (var league in GameData.GetLeagues().LeagueDatas)
+        {
+            var opponents = RaceSettings.GetOpponentRacers(Driving("s_23", 1), league.LeagueLevel, 5, isBasicEnemies: false, league.leagueCarTypes);
+            Assert.Equal(5, opponents.DistinctBy(racer => racer.leaderboardRacerInfo.racerName).Count());
+            var rows = GameData.GetRandomOpponentProfiles(league.LeagueLevel, int.MaxValue, []);
+            foreach (var racer in opponents)
+            {
+                var (car, row) = (GameData.FindCar(racer.racerCar.racerCarId)!, rows.Single(row => row.opponentProfileName == racer.opponentProfile));
+                Assert.Equal((true, false, row.CarRarity, row.carLevel), (league.leagueCarTypes.Contains(car.CarType), car.isPlayerBossCar, car.carRarity, racer.racerCar.carLevel));
+                Assert.InRange(racer.AbilityDatas.Count, 1, 3);
+                Assert.Contains(racer.AbilityDatas, booster => booster.boosterID == "turbo_1");
+                Assert.All(racer.AbilityDatas, booster => Assert.True(booster.collectableLevel <= league.LeagueLevel && booster.boosterLevel == row.boosterLevel));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(3, 2, true)]
+    [InlineData(4, 2, false)]
+    [InlineData(3, 3, false)]
+    public void TheFirstRacesAreAgainstStarterCars(int races, int leagueLevel, bool isEarly)
+    {
+        PlayerProfile.RaceCount = races;
+        var opponents = RaceSettings.GetOpponentRacers(Driving("s_23", 1), leagueLevel, 5, isBasicEnemies: false, [CarType.Street]);
+        Assert.Equal(isEarly, opponents.TrueForAll(racer => racer.opponentProfile == "" && GameData.selectableThreeCars.Contains(racer.racerCar.racerCarId)));
+    }
+
+    [Fact]
+    public void BasicOpponentsAreSlowerOrDriveThePlayersCar()
+    {
+        List<CarType> all = [.. Enum.GetValues<CarType>()];
+        var player = Driving("s_9", 4);
+        Assert.All(RaceSettings.GetOpponentRacers(player, 9, 5, isBasicEnemies: true, all), racer => Assert.True(Speed(racer) < Speed(player)));
+
+        string slowest = GameData.AllAvailableCars.MinBy(car => car.GetPower)!.m_CarId;
+        Assert.All(RaceSettings.GetOpponentRacers(Driving(slowest, 1), 9, 5, isBasicEnemies: true, all),
+            racer => Assert.Equal((slowest, 1), (racer.racerCar.racerCarId, racer.racerCar.carLevel)));
+    }
+
+    [Theory]
+    [InlineData(1, "0/0")]
+    [InlineData(3, "0/0 0/1 1/0 1/1")]
+    public void OpponentsWearAnyPaintButTheLast(int choices, string worn)
+    {
+        var car = new CarPreset
+        {
+            carSkins = [.. Enumerable.Range(0, choices).Select(i => new CarSkin { skinId = $"{i}", isColorable = true })],
+            carColors = [.. Enumerable.Range(0, choices).Select(_ => new CarColor())],
+        };
+        var drawn = Enumerable.Range(0, 200).Select(_ => RaceSettings.GetRandomSkinSettings(car)).Select(paint => $"{paint.skinId}/{paint.colorId}");
+        Assert.Equal(worn, string.Join(' ', drawn.Distinct().Order()));
+    }
+
+    [Fact]
+    public void ComingBackBringsTheSameOpponentsUntilCarOrNumberChange()
+    {
+        var first = Names();
+        Assert.Equal(first, Names());
+        PlayerProfile.SetNickNameWithId(first[0]);
+        Assert.Equal(["A85B95", .. first[1..]], Names());
+
+        RaceSetupSettings.selectedCarId = "s_1";
+        var second = Names();
+        Assert.NotEqual(first[1..], second[1..]);
+        RaceSetupSettings.racerCount = 4;
+        Assert.Equal(3, Names().Count);
+
+        static List<string> Names() => RaceSetupSettings.GetSelectedLoot().opponentRacers.ConvertAll(racer => racer.leaderboardRacerInfo.racerName);
+    }
+
+    /// <param name="results">The oldest first.</param>
+    /// <param name="poles">All that the player gets in many tries; the chosen one is 5.</param>
+    [Theory]
+    [InlineData(false, 5, 9, "1", "5")]
+    [InlineData(true, 1, 1, "", "5")]
+    [InlineData(true, 2, 6, "1", "3")]
+    [InlineData(true, 5, 9, "1456", "1")] // three times off the podium
+    [InlineData(true, 5, 9, "22222", "1")] // never won
+    [InlineData(true, 5, 9, "12356", "123456")]
+    public void ThePlayersPoleDependsOnHowThingsGo(bool accepted, int level, int races, string results, string poles)
+    {
+        ReachLevel(level);
+        (RaceSetupSettings.acceptedRace, PlayerProfile.RaceCount) = (accepted, races);
+        foreach (char place in results) PlayerProfile.AddRaceStates(place - '0');
+        var seen = new SortedSet<int>();
+        for (int i = 0; i < 30; i++)
+        {
+            var race = RaceSetupSettings.GetSelectedLoot();
+            Assert.Equal([1, 2, 3, 4, 5, 6], race.GetAllRacers().Select(racer => racer.pollPosition).Order());
+            seen.Add(race.playerRace.pollPosition);
+        }
+        Assert.Equal(poles, string.Concat(seen));
+    }
+
+    [Fact]
+    public void APromisedTrackComesOnceAndTheLastOneNotAgain()
+    {
+        ReachLevel(2);
+        PlayerProfile.SaveLastTrackOfRegime(Street.regimeName, "Pier Loop");
+        PlayerProfile.SetTargetTrackOfRegime(Street.regimeId, "Storm Crown");
+        Assert.Equal(["Storm Crown", "Old Docks", "Old Docks", "Old Docks"], Enumerable.Range(0, 4).Select(_ => RaceSettings.GetTrack(Street).m_TrackName));
+    }
+
+    [Theory]
+    [InlineData(0, false, "0000")]
+    [InlineData(0, true, "0120")]
+    [InlineData(5, false, "0012")]
+    public void ASeriesRepeatsOnlyTheFirstTrack(int races, bool inOrder, string tracks)
+    {
+        PlayerProfile.RaceCount = races;
+        var three = Street.RegimeTracks[..3];
+        var chosen = RaceSettings.GetTracks(three, 4, inOrder).Select(pair => three.IndexOf(pair.key));
+        Assert.Equal(tracks, string.Concat(inOrder ? chosen : chosen.Order()));
+    }
+
+    [Theory]
+    [InlineData(0, 5, 5, 0, 0)] // not placed yet
+    [InlineData(1, 5, 35, 3, 300)]
+    [InlineData(1, 4, 25, 3, 300)]
+    [InlineData(2, 3, 5, 2, 200)]
+    [InlineData(2, 6, 35, 2, 200)]
+    [InlineData(3, 15, 15, 1, 100)]
+    [InlineData(4, 5, 5, 0, 0)]
+    public void WhatAPlacePaysAPlayerOfLevelFive(int place, int regimeLevel, int xp, int stars, int coins)
+    {
+        ReachLevel(5);
+        var race = new RaceInfo { selectedGainAmount = [300, 200, 100] };
+        Assert.Equal((xp, stars, coins), (race.GetRaceXp(new(), place, regimeLevel), race.GetResultStar(place), race.GetRaceCoin(place)));
+    }
+}
