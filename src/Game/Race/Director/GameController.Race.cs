@@ -146,7 +146,7 @@ partial class GameController
     static IEnumerator<Wait> LightFireworks(Actor parent)
     {
         parent.Active = true;
-        var fireworks = parent.AllBelow<Particles>();
+        var fireworks = parent.AllBelow<Particles>().FindAll(particles => particles.Parent is not Particles); // those below belong to the same effect
         foreach (var firework in fireworks) firework.Active = false;
         fireworks.Reverse();
         for (int i = 0; i < fireworks.Count; i++)

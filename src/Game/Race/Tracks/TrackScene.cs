@@ -22,6 +22,12 @@ public static class TrackScene
             Gallery.Add($"Tracks/{plan.Asset}", _ => race.Run(secondsAfterStart: 4));
             Gallery.Add($"TracksInRain/{plan.Asset}", _ => (race with { Weather = WeatherState.Rain }).Run(secondsAfterStart: 4));
         }
+        Gallery.Add("TrackMoments/Grid", _ => new QuickRace { Pole = 5 }.Load());
+        Gallery.Add("TrackMoments/Finish", _ =>
+        {
+            new QuickRace { Laps = 1, Pole = 1, EqualCars = true, OpponentBoosters = [] }.Run();
+            while (GameController.Instance.OnFinishParticleStart != null) Host.Advance(0);
+        });
     }
 
     static IEnumerable<float> Build(TrackPlan plan, SceneObject scene)
