@@ -61,8 +61,14 @@ public sealed record QuickRace
     public void Load()
     {
         Fill();
+        LoadComingRace(Screen);
+    }
+
+    /// <summary>Whichever race was filled in last, without the loading screen.</summary>
+    public static void LoadComingRace(bool withScreen)
+    {
         Scenes.Load(WorldLoading.LoadingTrack.TrackSceneName);
-        if (Screen) Scenes.LoadBeside(WorldLoading.RegimeSettings.RegimeSceneName);
+        if (withScreen) Scenes.LoadBeside(WorldLoading.RegimeSettings.RegimeSceneName);
         LoadingScreenUI.IsLoaded = true;
     }
 

@@ -102,7 +102,7 @@ public class DirectorTests : RaceTest
         Quiet.Fill();
         RaceSettings.IsTest = false;
         RaceSettings.selectedLootInfo.playerRace.racerCar.racerCarId = "scrapped";
-        Scenes.Load("PierLoop");
+        LoadingScreenUI.LoadScene("PierLoop", GameUiController.SceneName);
         Host.Advance(10);
         Assert.Equal((true, false, 0), (GameController.InMainMenuScene, GameController.InGameScene, PlayerProfile.RaceCount));
         Assert.Null(GameUiController.Instance);

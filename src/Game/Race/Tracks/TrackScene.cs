@@ -9,6 +9,8 @@ public static class TrackScene
     const float ClosingGap = 0.5f;
     const int FireworkPairs = 6;
     const float FireworkGap = 11;
+    /// <summary>Long enough for the whole field.</summary>
+    const float FireworkSeconds = 8;
     /// <summary>Share of the loading that is done before the scenery begins.</summary>
     const float BeforeScenery = 0.1f;
 
@@ -69,7 +71,7 @@ public static class TrackScene
         {
             positioningSytem = positioning,
             carPositions = [.. Enumerable.Range(0, GridPlaces).Select(place => scene.Add(Marker("Grid", road.GridPlace(place))))],
-            cameraStartPoint = scene.Add(Marker("CameraStart", line with { Position = road.At(-45).At(side: 0, height: 9) })),
+            cameraStartPoint = scene.Add(Marker("CameraStart", line with { Position = road.At(-45).At(side: 0, height: 9), Forward = line.Forward - line.Up * 0.3f })),
             particleParent = scene.Add(new Actor("Fireworks") { Active = false, Children = [.. Fireworks(road)] }),
             trackObjects = scene.Add(new SceneObject("Track")
             {
@@ -81,6 +83,7 @@ public static class TrackScene
                     Solid("Right verge", RoadSurface.Verge(road, 1), Layers.BrakingGround, friction: 0.4f),
                     Solid("Left wall", RoadSurface.Wall(road, -1), Layers.Wall, friction: 0.05f),
                     Solid("Right wall", RoadSurface.Wall(road, 1), Layers.Wall, friction: 0.05f),
+                    new StartLights { Position = line.Position, Rotation = Actor.Facing(line.Forward), Radius = 10, ThrowsShadow = false },
                     new Actor("Finish")
                     {
                         Tag = Tags.Finish, Position = line.Position, Rotation = Actor.Facing(line.Forward),
@@ -104,7 +107,8 @@ public static class TrackScene
             int side = i % 2 * 2 - 1;
             var place = road.At(-(i / 2) * FireworkGap);
             var cannon = FXController.Confetti();
-            (cannon.Active, cannon.Position, cannon.Rotation) = (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 2 - place.Right * side));
+            (cannon.Active, cannon.Position, cannon.Rotation) = (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
+            foreach (var paper in cannon.AllBelow<Particles>()) (paper.Seconds, paper.Rate, paper.Speed) = (FireworkSeconds, 5, 11); // an arch over the road
             yield return cannon;
         }
     }

@@ -47,7 +47,7 @@ public sealed record TrackTheme
         var grey = TrackThemes.Rainy.Light;
         return this with
         {
-            Road = Wetted(Road), RoadEdge = Wetted(RoadEdge),
+            Road = Wetted(Road), RoadEdge = Wetted(RoadEdge), Planks = Wetted(Planks),
             Light = isNight ? Light with { Rain = 1, Wet = 1, Stars = 0, FogDensity = Light.FogDensity * 1.4f }
                 : isWinter ? TrackThemes.Snowfall
                 : grey with { SunDirection = Light.SunDirection, Horizon = Vector3.Lerp(grey.Horizon, Light.Horizon, 0.12f) },
