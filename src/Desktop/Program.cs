@@ -2,6 +2,7 @@ using Kerbstorm;
 using Desktop;
 
 // --data DIR    where the saved state lives
+// --race        the race that was set up last, at once
 // --developer   keys and buttons for who develops the game
 int data = Array.IndexOf(args, "--data");
 string folder = data >= 0 && data + 1 < args.Length ? args[data + 1]
@@ -16,6 +17,7 @@ try
     window.FitOnScreen();
     using var session = Session.Open(folder);
     Host.Start(StartScene.Name);
+    if (args.Contains("--race")) QuickRace.SkipToTheRace();
     while (window.Frame()) { }
     return 0;
 }

@@ -14,6 +14,7 @@ static class Program
 
     static int Main(string[] words)
     {
+        Log.Debug = _ => { }; // what a command prints is its result
         Game.Define();
         foreach (var (name, _, run) in commands)
             if (words.Length > 0 && words[0] == name) return run(new(words[1..], "json", "boss", "equal", "steady"));

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>A race without the menus that lead to it, for developers, tools and tests. It does not count for the player.</summary>
 public sealed record QuickRace
 {
-    const float LongestCountdown = 20;
+    const float LongestWait = 20;
 
     /// <summary>Name of its table, such as "PierLoop".</summary>
     public string Track { get; init; } = "PierLoop";
@@ -64,8 +64,18 @@ public sealed record QuickRace
         LoadComingRace(Screen);
     }
 
-    /// <summary>Whichever race was filled in last, without the loading screen.</summary>
-    public static void LoadComingRace(bool withScreen)
+    /// <summary>
+    /// From the first scene of the game into the race that the player set up last. The start-up is played unseen, not left
+    /// out: it signs in and sets up a new player. Should it have a question, it stays there.
+    /// </summary>
+    public static void SkipToTheRace()
+    {
+        if (!PlayUntil(() => GameController.InMainMenuScene)) return;
+        new TestRace().Fill();
+        LoadComingRace(withScreen: true);
+    }
+
+    static void LoadComingRace(bool withScreen)
     {
         Scenes.Load(WorldLoading.LoadingTrack.TrackSceneName);
         if (withScreen) Scenes.LoadBeside(WorldLoading.RegimeSettings.RegimeSceneName);
@@ -76,10 +86,16 @@ public sealed record QuickRace
     public void Run(float secondsAfterStart = 0)
     {
         Load();
-        double latest = Time.RealNow + LongestCountdown;
-        do Host.Advance(0); while (!(GameController.InGameScene && GameController.RaceIsStarted) && Time.RealNow < latest);
-        if (Time.RealNow >= latest) throw new InvalidOperationException($"The race on {Track} did not start.");
+        if (!PlayUntil(() => GameController.InGameScene && GameController.RaceIsStarted)) throw new InvalidOperationException($"The race on {Track} did not start.");
         if (secondsAfterStart > 0) Host.Advance(secondsAfterStart);
+    }
+
+    /// <summary>At least one frame. False when it has not happened in time.</summary>
+    static bool PlayUntil(Func<bool> happened)
+    {
+        double latest = Time.RealNow + LongestWait;
+        do Host.Advance(0); while (!happened() && Time.RealNow < latest);
+        return happened();
     }
 
     LeagueData LeagueOn(TrackPreset track)

@@ -18,9 +18,6 @@ static class RaceCommand
 
     public static int Run(Arguments arguments)
     {
-        var said = new HashSet<string>();
-        Log.Debug = _ => { };
-        Log.Warning = text => { if (said.Add(text)) Console.Error.WriteLine(text); };
         try
         {
             int races = Whole(arguments, "races", 1, int.MaxValue) ?? 1, jobs = Math.Min(Whole(arguments, "jobs", 1, 64) ?? 1, races);
@@ -67,6 +64,7 @@ static class RaceCommand
     {
         Preferences.Open(null);
         Host.Start();
+        Scenes.Current.Add(new SceneObject()).Attach(new SoundController { dontDestroyOnLoad = true }); // the start-up would bring it
         Preferences.Set(PositioningCar.FirstLapKey, true);
         Dice.Seed(Seed(arguments, number));
 

@@ -22,8 +22,8 @@ sealed class RaceFigures(List<RaceRecord> races)
     public int CarsOutsideWalls => entries.Count(car => car.WasOutsideWalls);
     public int CarsNotFinite => entries.Count(car => car.WasNotFinite);
     public int Errors => races.Sum(race => race.Errors);
-    /// <summary>Races to look at again: <c>--races 1</c> with this track and seed runs one alone.</summary>
-    public List<string> Troubled => [.. races.Where(IsTroubled).Select(race => $"--track {race.Track} --seed {race.Seed}")];
+    /// <summary>Races to look at again, each as the options that run it alone.</summary>
+    public List<string> Troubled => [.. races.Where(IsTroubled).Select(race => $"--races 1 --track {race.Track} --seed {race.Seed}")];
 
     /// <summary>The front of the grid first.</summary>
     public List<int> WinsByGridPlace => [.. Enumerable.Range(1, Order.Count).Select(grid => races.Count(race => race.Order[0].Grid == grid))];

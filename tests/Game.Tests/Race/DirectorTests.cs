@@ -22,6 +22,8 @@ public class DirectorTests : RaceTest
 
         PlayUntil(() => fireworks > 0);
         Assert.InRange(2 * PositioningCar.LapLength - Standings[0].PositioningCar.GetSafeResetDistance(), 115, 120);
+        var cannons = Director.particleParents!.Children;
+        Assert.Equal(cannons[^2..], cannons.Where(cannon => cannon.Active).ToArray());
         PlayUntil(() => arrivals.Count == 6);
         Host.Advance(1);
 
@@ -29,7 +31,7 @@ public class DirectorTests : RaceTest
         Assert.Equal(Standings.OrderBy(racer => racer.TotalRaceTime), Standings);
         Assert.All(Standings, racer => Assert.InRange(racer.BestLapTime, 25, racer.TotalRaceTime / 2));
         Assert.Equal((1, 1, true, false), (ends, fireworks, GameController.RaceIsEnded, Director.AbilitiesActivated));
-        Assert.All(Director.particleParents!.AllBelow<Particles>(), firework => Assert.True(firework.IsShown));
+        Assert.All(cannons, cannon => Assert.True(cannon.IsShown));
     }
 
     [Fact]
@@ -45,6 +47,16 @@ public class DirectorTests : RaceTest
             Start(new() { Track = "FrostPass", Agents = new() { masterCount = 5 } }, 20);
             return Cars.ConvertAll(car => car.Actor.Position);
         }
+    }
+
+    [Fact]
+    public void ANewPlayerCanSkipToTheRace()
+    {
+        using var session = Session.Open(null);
+        Host.Start(StartScene.Name);
+        QuickRace.SkipToTheRace();
+        PlayUntil(() => GameController.InGameScene && GameController.RaceIsStarted, atMost: 8);
+        Assert.Equal((6, true, false), (Cars.Count, GameUiController.Instance != null, PlayerProfile.IsFirstOpenGame));
     }
 
     [Fact]
@@ -136,6 +148,20 @@ public class DirectorTests : RaceTest
         Assert.Equal(["sleep_1", "slick_1", "turbo_1"], RaceSetupSettings.GetUsedBoosters().Order());
         PlayUntil(() => Director.AbilitiesActivated);
         Assert.Equal((0, 0, null), (PlayerProfile.InstantBoosterCount, PlayerProfile.RaceCount, Director.OpponentAbilityAgent));
+    }
+
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(0, false, false)]
+    [InlineData(1, true, false)]
+    public void TheLaunchIsExplainedOnceToWhoHasOne(int launches, bool wasExplained, bool explains)
+    {
+        (PlayerProfile.PerfectLaunchBoosterCount, DepartureTimerBar.IsPerfectLaunchShowed) = (launches, wasExplained);
+        Load(Quiet with { Cars = 1 });
+        Director.Object.Attach(new GamePlayTutorialController());
+        Show(new TutorialMessageBoxes());
+        PlayUntil(() => GameController.RaceIsStarted);
+        Assert.Equal((explains, explains || wasExplained), (GameController.firstNormalRace, DepartureTimerBar.IsPerfectLaunchShowed));
     }
 
     [Theory]

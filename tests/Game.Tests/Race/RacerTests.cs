@@ -64,6 +64,16 @@ public class RacerTests : GameTest
             racer => Assert.Equal((slowest, 1), (racer.racerCar.racerCarId, racer.racerCar.carLevel)));
     }
 
+    [Fact]
+    public void OpponentsUseThePlayersBoosterValuesAtTheirOwnLevel()
+    {
+        var turbo = PlayerProfile.GetPlayerAbilityData("turbo_1");
+        (turbo.abilityEffectTime, turbo.boosterLevel) = (9, 2);
+        PlayerProfile.SavePlayerAbilityData(turbo, saveToCloud: false);
+        var theirs = Assert.Single(RaceSettings.GetOpponentRacer("s_1", 1, ["turbo_1"], boostersLevel: 5, []).AbilityDatas);
+        Assert.Equal((9f, 5, 2), (theirs.abilityEffectTime, theirs.boosterLevel, PlayerProfile.GetPlayerAbilityData("turbo_1").boosterLevel));
+    }
+
     [Theory]
     [InlineData(1, "0/0")]
     [InlineData(3, "0/0 0/1 1/0 1/1")]

@@ -18,7 +18,9 @@ public class PositioningCar : Component
 
     public bool TutorialModeOn;
 
-    public static Action<CarController>? CarFinishedRace;
+    public delegate void CarFinishedRaceHandler(CarController car);
+
+    public static event CarFinishedRaceHandler? CarFinishedRace;
     /// <summary>The finish line was crossed; with the lap that begins.</summary>
     public Action<int>? OnFinishLapAction;
     public Action? OnFinishRaceAction;
