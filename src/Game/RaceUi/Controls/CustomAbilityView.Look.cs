@@ -7,7 +7,7 @@ partial class CustomAbilityView
     static readonly SKColor Dimmed = new(128, 128, 128), Flashed = new(166, 166, 166, 26);
     static readonly Surface Charging = Surface.Of(Tone.Second.Shade(.35f)), Empty = Surface.Of(Tone.PanelDeep);
 
-    /// <summary>In colour as far as the cooldown has come; behind it the same picture in grey.</summary>
+    /// <summary>In colour as far as the cooldown has come; behind it the same picture, faint.</summary>
     public readonly Image abilityImage, ablityBackgroundImage, backgroundImage;
     /// <summary>A tick while it can be fired, a clock while it cannot.</summary>
     public readonly Image boosterStateYes, boosterStateNo;
@@ -34,7 +34,7 @@ partial class CustomAbilityView
                 activeAbilityFX = new Image(new Sticker("booster ready", PaintRing)) { Active = false },
                 new Image(new Painting((canvas, area) => Pieces.Raised(canvas, area, Empty, Corner, lip: Lip))),
                 backgroundImage = new Image(new Painting(PaintFace)) { FillShape = FillShape.Bottom },
-                ablityBackgroundImage = new Image { Top = 12, Size = new(88, 88), Grey = 1, Tint = Tone.TextOff.Fade(.55f) },
+                ablityBackgroundImage = new Image { Top = 12, Size = new(88, 88) },
                 abilityImage = new Image { Top = 12, Size = new(88, 88), FillShape = FillShape.Bottom },
                 nameText = new Lettering("", Style.Label with { Size = 24 }) { Left = 8, Right = 8, Bottom = 13 },
                 cooldonwText = new Lettering("", Style.Title with { Size = 64 }) { Top = 18, Width = 120, Active = false },
@@ -86,6 +86,13 @@ partial class CustomAbilityView
         Brush.Slab(canvas, area.Inset(-5), Corner + 5, 0, Brush.Fill(Tone.Ink.Fade(.75f)));
         Icons.Lock.Draw(canvas, area.MidX, area.MidY - 14, 60);
     }
+
+    static Sticker Faint(Booster booster) => new($"faint {booster.boosterId}", (canvas, area) =>
+    {
+        canvas.SaveLayer(Brush.Veil(.4f));
+        booster.abilityViewSprite?.Draw(canvas, area);
+        canvas.Restore();
+    });
 
     static Sticker Mark(string name, SKColor colour, Icon sign) => new(name, (canvas, area) =>
     {

@@ -40,7 +40,7 @@ public partial class CustomAbilityView : Element
     public void SetCustomAbilityView(Booster booster)
     {
         abilityImage.Picture = booster.abilityViewSprite;
-        ablityBackgroundImage.Picture = booster.abilityViewSprite;
+        ablityBackgroundImage.Picture = Faint(booster);
         nameText.Text = GameData.AllAbilities.Find(preset => preset.AbilityId == booster.boosterId)?.Title ?? "";
         MarkAsConsumed();
         booster.OnAbilityNonUsable += CloseAbility;
