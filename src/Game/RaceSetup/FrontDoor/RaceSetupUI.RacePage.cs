@@ -3,7 +3,7 @@ namespace Kerbstorm;
 partial class RaceSetupUI
 {
     /// <summary>The bars of a car's figures are full at these.</summary>
-    const float FullSpeed = 400, FullAcceleration = 500;
+    const float FullSpeed = 280, FullAcceleration = 185;
 
     readonly CarStage stage = new();
     readonly Label carName = new() { Left = 0, Right = 0, Top = 0, Style = Style.Title, Shadow = Tone.Ink };
