@@ -28,6 +28,8 @@ public sealed class Particles(SoftShape shape) : Soft
     static Particles() => Statics.EmptiedBy(() => Array.Clear(thrown));
 
     public SoftShape Shape { get; set; } = shape;
+    /// <summary>Colours that take turns, in place of the one.</summary>
+    public Vector3[] Palette { get; set; } = [];
     public float Life { get; set; } = 0.6f;
     public float Size { get; set; } = 0.3f;
     /// <summary>Metres a second by which it grows.</summary>
@@ -120,7 +122,8 @@ public sealed class Particles(SoftShape shape) : Soft
             {
                 Place = Vector3.Transform(Extent * new Vector3(Chance(), Chance(), Chance()), toWorld),
                 Speed = drift + forward * (Speed * speed) + new Vector3(Chance(), Chance(), Chance()) * Scatter,
-                Up = up, Colour = Colour, Opacity = Opacity, Shape = Shape, Lies = Lies, Setting = setting, Born = Time.Now,
+                Up = up, Colour = Palette is [] ? Colour : Palette[next % Palette.Length],
+                Opacity = Opacity, Shape = Shape, Lies = Lies, Setting = setting, Born = Time.Now,
                 Life = Life * vary, Size = Size * vary, Growth = Growth, Rise = Rise, Drag = MathF.Max(Drag, 0.01f), Length = Length,
                 Turn = Tumble == 0 ? 0 : Chance() * MathF.PI, TurnSpeed = Tumble * Chance() * MathF.PI / 180,
             };

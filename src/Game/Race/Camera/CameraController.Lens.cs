@@ -5,7 +5,7 @@ partial class CameraController
 {
     /// <summary>Degrees by which the lens looks above the car.</summary>
     const float LookAhead = 13;
-    const float SettleRate = 3.5f, RushRate = 4, TurboFallBack = 1.3f;
+    const float SettleRate = 3.5f, CoastBrake = 8, RushRate = 4, TurboFallBack = 1.3f;
     /// <summary>A hit that changes the car's speed by so many metres a second shakes fully.</summary>
     const float FullJolt = 4, JoltSeconds = 0.18f;
 
@@ -14,6 +14,7 @@ partial class CameraController
     Quaternion turnLeft = Quaternion.Identity;
     float fieldOfViewLeft;
 
+    Vector3 coasting;
     TurboVisualManager? targetTurbo;
 
     /// <summary>How much of a turbo the picture shows, 0 to 1.</summary>
@@ -37,12 +38,20 @@ partial class CameraController
         if (share > 0.2f) carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
     }
 
+    /// <summary>When the following ends, the picture rolls out instead of stopping dead.</summary>
+    void Coast()
+    {
+        coasting *= 1 - (CoastBrake * Time.Delta).Clamp();
+        wayLeft += coasting * Time.Delta;
+    }
+
     void AdjustLens()
     {
         float settled = (SettleRate * Time.Delta).Clamp();
         turnLeft = Quaternion.Slerp(turnLeft, Quaternion.Identity, settled);
         fieldOfViewLeft *= 1 - settled;
-        wayLeft *= 1 - settled;
+        if (follow) (wayLeft, coasting) = (wayLeft * (1 - settled), targetController?.RB.Velocity ?? default);
+        else Coast();
         Rush = float.Lerp(Rush, follow && (turbo || targetTurbo is { IsBurning: true }) ? 1 : 0, (RushRate * Time.Delta).Clamp());
 
         carCamera.LocalRotation = turnLeft * Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-LookAhead));

@@ -60,7 +60,8 @@ public partial class CameraController : Singleton<CameraController>
         follow = true;
         if (!GameController.InGameScene) return;
         var director = GameController.Instance;
-        if (director.cameraStartPosition is { } start) (Actor.Position, Actor.Rotation) = (start.Position, start.Rotation);
+        Actor.Position = director.cameraStartPosition.Position;
+        Actor.LookAt(GameController.PlayerCar.Actor.Position);
         if (!director.isOvercast || RaceSettings.selectedLootInfo is not { WeatherState: WeatherState.Rain } race) return;
         (race.CurrentTrack!.key.isWinter ? snowParticle : rainParticle)?.Active = true;
     }

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 // What the effects look like.
 partial class FXController
 {
-    static readonly uint[] ConfettiColours = [0xFFC21A, 0xE8352E, 0x1FB6C9, 0xF7F7F2, 0x8BE02B, 0xFF7FA8];
+    static readonly Vector3[] ConfettiColours = [.. new uint[] { 0xFFC21A, 0xE8352E, 0x1FB6C9, 0xF7F7F2, 0x8BE02B, 0xFF7FA8 }.Select(Tint.Hex)];
 
     static Particles Smoke() => new(SoftShape.Smoke)
     {
@@ -45,18 +45,10 @@ partial class FXController
         ],
     };
 
-    /// <summary>A cannon that shoots paper upwards when it is shown or played.</summary>
-    public static Particles Confetti()
+    /// <summary>A cannon that shoots paper along its forward axis, at first upwards, when it is shown or played.</summary>
+    public static Particles Confetti() => new(SoftShape.Veil)
     {
-        var cannon = Paper(ConfettiColours[0]);
-        cannon.PlaysWhenShown = true;
-        foreach (uint colour in ConfettiColours[1..]) cannon.Add(Paper(colour));
-        return cannon;
-
-        static Particles Paper(uint colour) => new(SoftShape.Veil)
-        {
-            PlaysWhenShown = false, Burst = 9, Rate = 14, Seconds = 0.5f, Colour = Tint.Hex(colour), Opacity = 2.5f, Size = 0.16f, Life = 3,
-            Scatter = 8, Drift = new(0, 15, 0), Drag = 2, Rise = -1.6f, Tumble = 500,
-        };
-    }
+        LocalRotation = Actor.Facing(Vector3.UnitY), Burst = 50, Rate = 45, Seconds = 2, Palette = ConfettiColours, Opacity = 2.5f, Size = 0.16f,
+        Life = 3, Speed = 20, Scatter = 7, Drift = new(0, -2, 0), Drag = 2, Rise = -1.6f, Tumble = 500,
+    };
 }
