@@ -7,11 +7,13 @@ namespace Desktop;
 sealed class InnerSize
 {
     const float Smallest = 0.6f, Step = 0.1f, Usual = 0.75f;
-    const float Slow = 1 / 42f, Fast = 1 / 57f; // seconds a frame
+    const float Longest = 0.1f; // a frame that loaded something says nothing about the device
     const int Frames = 90;
     const double Patience = 60;
 
     readonly float largest = OpenGl.IsSoftware ? Usual : 1;
+    // Seconds a frame. Where the processor draws, a smaller picture gains little, so it is kept sharp for longer.
+    readonly float slow = OpenGl.IsSoftware ? 1 / 24f : 1 / 42f, fast = OpenGl.IsSoftware ? 1 / 34f : 1 / 57f;
     float time;
     int frames;
     double nextTry;
@@ -22,11 +24,11 @@ sealed class InnerSize
 
     public void Note(float frame)
     {
-        time += frame;
+        time += MathF.Min(frame, Longest);
         if (++frames < Frames) return;
         float usual = time / frames;
         (time, frames) = (0, 0);
-        if (usual > Slow && Scale > Smallest) { Scale = MathF.Max(Smallest, Scale - Step); nextTry = Time.RealNow + Patience; }
-        else if (usual < Fast && Scale < largest && Time.RealNow > nextTry) Scale = MathF.Min(largest, Scale + Step);
+        if (usual > slow && Scale > Smallest) { Scale = MathF.Max(Smallest, Scale - Step); nextTry = Time.RealNow + Patience; }
+        else if (usual < fast && Scale < largest && Time.RealNow > nextTry) Scale = MathF.Min(largest, Scale + Step);
     }
 }

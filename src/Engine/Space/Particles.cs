@@ -8,7 +8,7 @@ namespace Engine;
 public sealed class Particles(SoftShape shape) : Soft
 {
     const int Most = 2400;
-    const float ClearNear = 4, ClearFar = 9; // metres: smoke thins out before it would fill the picture
+    const float ClearNear = 4, ClearFar = 9; // metres: smoke and paper thin out before they would fill the picture
 
     struct Particle
     {
@@ -28,7 +28,7 @@ public sealed class Particles(SoftShape shape) : Soft
     static Particles() => Statics.EmptiedBy(() => Array.Clear(thrown));
 
     public SoftShape Shape { get; set; } = shape;
-    /// <summary>Colours that take turns, in place of the one.</summary>
+    /// <summary>Each takes one of these, in place of the one colour.</summary>
     public Vector3[] Palette { get; set; } = [];
     public float Life { get; set; } = 0.6f;
     public float Size { get; set; } = 0.3f;
@@ -122,7 +122,7 @@ public sealed class Particles(SoftShape shape) : Soft
             {
                 Place = Vector3.Transform(Extent * new Vector3(Chance(), Chance(), Chance()), toWorld),
                 Speed = drift + forward * (Speed * speed) + new Vector3(Chance(), Chance(), Chance()) * Scatter,
-                Up = up, Colour = Palette is [] ? Colour : Palette[next % Palette.Length],
+                Up = up, Colour = Palette is [] ? Colour : Palette[(int)(Noise.Hash(chance++, 5) * Palette.Length) % Palette.Length],
                 Opacity = Opacity, Shape = Shape, Lies = Lies, Setting = setting, Born = Time.Now,
                 Life = Life * vary, Size = Size * vary, Growth = Growth, Rise = Rise, Drag = MathF.Max(Drag, 0.01f), Length = Length,
                 Turn = Tumble == 0 ? 0 : Chance() * MathF.PI, TurnSpeed = Tumble * Chance() * MathF.PI / 180,
@@ -149,7 +149,7 @@ public sealed class Particles(SoftShape shape) : Soft
             if (size <= 0) continue;
             var place = p.Place + p.Speed * ((1 - slowed) / p.Drag) + new Vector3(0, p.Rise * age * age / 2, 0);
             float opacity = p.Opacity * (1 - age / p.Life) * MathF.Min(1, age / p.Life * 8 + 0.1f), turn = p.Turn + p.TurnSpeed * age;
-            if (p.Shape == SoftShape.Smoke && !p.Lies)
+            if (p.Shape is SoftShape.Smoke or SoftShape.Veil && !p.Lies)
             {
                 var toEye = shot.View.Eye - place;
                 float away = toEye.Length();

@@ -48,7 +48,7 @@ partial class FXController
     /// <summary>A cannon that shoots paper along its forward axis, at first upwards, when it is shown or played.</summary>
     public static Particles Confetti() => new(SoftShape.Veil)
     {
-        LocalRotation = Actor.Facing(Vector3.UnitY), Burst = 50, Rate = 45, Seconds = 2, Palette = ConfettiColours, Opacity = 2.5f, Size = 0.16f,
+        LocalRotation = Actor.Facing(Vector3.UnitY), Burst = 50, Rate = 45, Seconds = 2, Palette = ConfettiColours, Opacity = 1.8f, Size = 0.12f,
         Life = 3, Speed = 20, Scatter = 7, Drift = new(0, -2, 0), Drag = 2, Rise = -1.6f, Tumble = 500,
     };
 }
