@@ -68,10 +68,13 @@ public class RacerTests : GameTest
     public void OpponentsUseThePlayersBoosterValuesAtTheirOwnLevel()
     {
         var turbo = PlayerProfile.GetPlayerAbilityData("turbo_1");
-        (turbo.abilityEffectTime, turbo.boosterLevel) = (9, 2);
+        float atLevelOne = turbo.abilityEffectTime;
+        turbo.boosterLevel = 2;
         PlayerProfile.SavePlayerAbilityData(turbo, saveToCloud: false);
         var theirs = Assert.Single(RaceSettings.GetOpponentRacer("s_1", 1, ["turbo_1"], boostersLevel: 5, []).AbilityDatas);
-        Assert.Equal((9f, 5, 2), (theirs.abilityEffectTime, theirs.boosterLevel, PlayerProfile.GetPlayerAbilityData("turbo_1").boosterLevel));
+        var own = PlayerProfile.GetPlayerAbilityData("turbo_1");
+        Assert.Equal((own.abilityEffectTime, 5, 2), (theirs.abilityEffectTime, theirs.boosterLevel, own.boosterLevel));
+        Assert.NotEqual(atLevelOne, theirs.abilityEffectTime);
     }
 
     [Theory]
