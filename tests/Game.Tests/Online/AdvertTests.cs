@@ -1,0 +1,109 @@
+using static Kerbstorm.AdvertisementController;
+
+namespace Tests;
+
+public sealed class AdvertTests : OnlineTest
+{
+    static int Reports(string name) => EventRecord.Entries.Count(entry => entry.Name == name);
+
+    static void CloseCard()
+    {
+        Play(1);
+        Pointer.Tap(Scenes.Find<SponsorBreak>()!.Below<IconButton>()!);
+        Play(.3f);
+    }
+
+    [Fact]
+    public void Seen_to_its_end_it_pays_once_and_closed_early_it_pays_never()
+    {
+        LaunchToMenu();
+        var music = SoundController.Instance.gameMusicAudioSource;
+        var (coins, abandoned, cards) = (PlayerProfile.Coin, 0, 0);
+        Assert.True(IsRewardedVideoAvailable());
+        (rewardCoinAmount, CoinRewardSuccesfullEvent) = (100, () => abandoned++);
+        ShowRewardedCoinAd("BetCoin", "Race", "Coin");
+        Assert.True(inAd && music.Mute);
+        CloseCard();
+        Assert.False(inAd || music.Mute);
+
+        Time.Scale = 0;
+        Assert.True(IsRewardedVideoAvailable());
+        (OnSuccesfullCompletedRewardedCardAd, CurrentPlayfabReportObject) = (() => cards++, PlayfabAddReportConstants.lootDouble);
+        ShowRewardedCardAd("OpenColor", "ShowRoomScreen", "CarPaintColor");
+        Play(2.8f);
+        Assert.Equal(0, cards);
+        Play(.6f);
+        Assert.Equal((coins, 0, 1, 2), (PlayerProfile.Coin, abandoned, cards, CallsOf("ReportAdActivity")));
+
+        ShowRewardedCoinAd("BetCoin", "Race", "Coin");
+        Play(4);
+        Assert.Equal((coins + 100, 0, 1, false), (PlayerProfile.Coin, abandoned, cards, inAd));
+        Assert.Equal("2", EventRecord.Entries.Last(entry => entry.Name == "af_ad_rewarded_show")["af_quantity"]);
+        Assert.Equal((3, 2), (Reports("AdShow"), Reports("AdComplete")));
+    }
+
+    [Fact]
+    public void When_none_is_ready_nothing_is_paid_and_loading_is_tried_again()
+    {
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{"SponsorBreaks": false}""");
+        Launch();
+        int paid = 0, failed = 0;
+        (RewardQualify, OnFailedShowIntersititialAd) = (() => paid++, () => failed++);
+        Assert.False(IsRewardedVideoAvailable());
+        ShowRewardedQualify("Qualify", "QualifyScreen", "qualify");
+        ShowIntersitialAd("RaceEnd", "");
+        Play(5);
+        Assert.Equal((0, 1, 2, false, true), (paid, failed, Reports("AdFail"), inAd, CanShowIntersitial()));
+
+        Session.Settings.SponsorBreaks = true;
+        Play(65);
+        Assert.True(IsRewardedVideoAvailable());
+    }
+
+    [Fact]
+    public void Interstitials_keep_a_minute_of_real_time_between_them()
+    {
+        LaunchToMenu();
+        int finished = 0;
+        OnSuccesfullyFinishedIntersitatialAd = () => finished++;
+        Assert.True(CanShowIntersitial() && IsInterstitialVideoAvailable());
+        ShowIntersitialAd("RaceEnd", "");
+        CloseCard();
+        Time.Scale = 0;
+        Play(58);
+        Assert.Equal((1, false), (finished, CanShowIntersitial()));
+        Play(3);
+        Assert.True(CanShowIntersitial());
+    }
+
+    [Fact]
+    public void A_new_overlay_replaces_the_old_and_ends_in_real_time_while_the_blocker_waits_for_the_game()
+    {
+        var ended = new List<string>();
+        var button = Show(new Button("Below"));
+        AdBanner.SpawnAdBanner(2, () => ended.Add("first"));
+        Play(1);
+        AdBanner.SpawnAdBanner(2, () => ended.Add("second"));
+        AdBanner.SecureMainMenu();
+        Time.Scale = 0;
+        Play(2.2f);
+        Assert.Equal(["second"], ended);
+        Assert.False(Pointer.Reaches(button));
+        Time.Scale = 1;
+        Play(1.1f);
+        Assert.True(Pointer.Reaches(button));
+    }
+
+    [Fact]
+    public void A_race_is_reported_with_the_same_number_at_start_and_end_whatever_is_missing()
+    {
+        RaceAnalyticData.selectedLeague = GameData.GetLeagues().BossLeagues[1];
+        var race = RaceSettings.selectedLootInfo = new() { tracks = [new(GameData.AllTracks[0], 3)], playerRace = new() { AbilityDatas = [GameData.AllPlayerAbilityDatas[0]] } };
+        RaceAnalyticData.SendRaceStartData();
+        race.completedRaceCount++;
+        RaceAnalyticData.SendRaceEndData();
+        foreach (var report in new[] { "LeagueStart", "LeagueEnd" }.Select(name => EventRecord.Entries.Single(entry => entry.Name == name)))
+            Assert.Equal([1, 3, "2", "boss", GameData.AllAbilities[0].AbilityName, ""],
+                "race_number tour_number league_number race_type booster_selected_1 booster_selected_3".Split(' ').Select(key => report[key]));
+    }
+}

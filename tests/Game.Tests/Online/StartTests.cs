@@ -1,0 +1,228 @@
+using Backend;
+
+namespace Tests;
+
+public sealed class StartTests : OnlineTest
+{
+    static bool IsAsked => Scenes.Find<SureOverrideDataPopup>() != null;
+
+    /// <summary>A player with 900 trophies, 700 coins and 40 diamonds, all in the saved copy too.</summary>
+    void PlayedBefore()
+    {
+        LaunchToMenu();
+        RegimeProfile.SaveRegimeTrophy(Street, 900);
+        (PlayerProfile.Coin, PlayerProfile.Diamond) = (700, 40);
+        Play(.5f);
+    }
+
+    void SetTrophiesHere(int trophies) => Preferences.Set(World.StreetTrophies, trophies);
+
+    [Fact]
+    public void The_first_and_the_second_start_reach_the_menu_in_under_five_seconds_with_one_account()
+    {
+        var players = new HashSet<string>();
+        foreach (var last in new[] { "LoadingTutorial", "LoadingMainMenu" })
+        {
+            Launch();
+            var screen = Scenes.Find<LoadingAnimation>()!;
+            PlayUntil(() => Scenes.Current.Name == Menu, atMost: 5);
+            Play(.2f);
+
+            string[] states = ["Loading", "LoginSuccessful", "Loading", "Initiliazing", last];
+            Assert.Equal(states.Select(state => Texts.Find(StartScene.Table, "StateText_" + state)), screen.stateList);
+            Assert.Equal([1, 2, 3, 4, 5], EventRecord.Entries.Where(entry => entry.Name == "Bootstrap").Select(entry => (int)entry["bootstrap_step_nb"]!));
+            Assert.Equal(last == "LoadingMainMenu" ? 1 : 0, CallsOf("UpdateDisplayName"));
+            Assert.True(AppPurchaseController.permission && AppPurchaseController.IsCatalogInitiliazed);
+            Assert.Contains(SpecificKeys.CarsSpecificKey, Copy());
+            players.Add(PlayFabLoginController.UniqePlayfabId);
+        }
+        Assert.Single(players);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_lost_or_damaged_store_comes_back_from_the_saved_copy(bool damaged)
+    {
+        PlayedBefore();
+        Preferences.Set(Street + "ReachedRegimeLevel", 4);
+        LaunchToMenu();
+        LoseStore();
+        if (damaged) File.WriteAllText(Path.Combine(Folder, "kerbstorm.db"), new string('x', 9000));
+
+        Launch();
+        PlayUntil(() => IsAsked);
+        Assert.EndsWith($" {RegimeProfile.GetRegimeTrophyLevel(900)}", Scenes.Find<SureOverrideDataPopup>()!.dowlandMessage.Text);
+        Assert.Equal(0, PlayerProfile.Coin); // a look at the empty profile, which must not reach the copy
+        Press("TakeSaved");
+        ReachMenu();
+
+        Assert.Equal((900, 700, 40), (RegimeProfile.GetRegimeTrophy(Street), PlayerProfile.Coin, PlayerProfile.Diamond));
+        PlayUntil(() => PlayfabTournamentsController.TournamentControllerInitiliazed);
+        PlayerProfile.Coin = 701;
+        Play(.2f);
+        Assert.Equal("System.Int32_701", Copy()["Coin"]);
+    }
+
+    [Theory]
+    [InlineData(true, 901, false), InlineData(true, 900, true), InlineData(false, 900, false), InlineData(false, 899, true)]
+    public void The_player_is_asked_when_the_copy_may_be_the_better_one(bool firstOpen, int trophiesHere, bool asked)
+    {
+        PlayedBefore();
+        SetTrophiesHere(trophiesHere);
+        if (firstOpen) Preferences.Delete(C.IsFirstOpenGame);
+        Launch();
+        PlayUntil(() => IsAsked || Scenes.Current.Name == Menu);
+        Assert.Equal(asked, IsAsked);
+        Assert.Equal($"System.Int32_{(asked ? 900 : trophiesHere)}", Copy()[World.StreetTrophies]);
+    }
+
+    [Fact]
+    public void Keeping_this_device_is_tried_until_it_works_and_spares_diamonds_and_an_unclaimed_prize()
+    {
+        PlayedBefore();
+        WriteCopy(SpecificKeys.Prize, "{}");
+        WriteCopy("OfAnotherDevice", "System.Int32_1");
+        SetTrophiesHere(10);
+        Launch("UpdateUserData");
+
+        Press("KeepDevice");
+        PlayUntil(() => Scenes.Find<TryAgainOverride>() != null);
+        Assert.Equal("System.Int32_900", Copy()[World.StreetTrophies]);
+        Press("TryAgain");
+        ReachMenu();
+
+        var copy = Copy();
+        Assert.Equal(("System.Int32_10", "System.Int32_40", "{}"), (copy[World.StreetTrophies], copy["Diamond"], copy[SpecificKeys.Prize]));
+        Assert.DoesNotContain("OfAnotherDevice", copy);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_copy_that_cannot_be_read_costs_neither_side_anything(bool whenTaken)
+    {
+        PlayedBefore();
+        SetTrophiesHere(10);
+        Launch(whenTaken ? [] : ["ReadUserData"]);
+        if (whenTaken)
+        {
+            PlayUntil(() => IsAsked);
+            Client.Failing.Add("ReadUserData");
+            Press("TakeSaved");
+        }
+        ReachMenu();
+        PlayerProfile.Coin -= 100;
+        Play(1);
+
+        Assert.Equal((10, 600), (RegimeProfile.GetRegimeTrophy(Street), PlayerProfile.Coin));
+        Assert.Equal(("System.Int32_900", "System.Int32_700"), (Copy()[World.StreetTrophies], Copy()["Coin"]));
+    }
+
+    [Fact]
+    public void No_single_failing_call_keeps_the_player_from_the_menu()
+    {
+        PlayedBefore();
+        LaunchToMenu();
+        foreach (var kind in Client.Calls!.Select(call => call.Kind).Distinct().ToList())
+        {
+            Launch(kind);
+            if (kind is "Login" or "Ping") Press("StartAgain");
+            ReachMenu();
+            Assert.Equal(700, PlayerProfile.Coin);
+        }
+    }
+
+    [Fact]
+    public void An_answer_that_never_comes_starts_the_scene_anew_with_still_one_probe()
+    {
+        LaunchToMenu();
+        Launch();
+        Client.Silent.Add("ReadTitleData");
+        PlayUntil(() => CallsOf("Login") == 2);
+        Client.Silent.Clear();
+        ReachMenu();
+
+        Client.Calls!.Clear();
+        Play(21);
+        Assert.InRange(CallsOf("Ping"), 3, 5);
+    }
+
+    [Fact]
+    public void Without_a_login_the_menu_opens_but_not_without_a_connection()
+    {
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{"Offline": true}""");
+        Launch();
+        Press("WithoutLogin");
+        Assert.NotNull(Scenes.Find<NeedInternetConnectionForLogin>());
+        Client.Offline = false;
+        Client.Failing.Add("Login");
+        Press("TryAgain");
+        Press("WithoutLogin");
+        Press("DriveOn");
+        ReachMenu();
+        Assert.False(PlayFabLoginController.IsPlayfabLogged());
+
+        File.Delete(Path.Combine(Folder, "settings.json"));
+        Launch();
+        Client.Silent.Add("Login");
+        Press("WithoutLogin");
+        ReachMenu();
+        Assert.True(PlayerProfile.IsOverrideDatas);
+    }
+
+    [Fact]
+    public void A_connection_lost_in_the_menu_is_waited_for_each_time()
+    {
+        LaunchToMenu();
+        for (int time = 0; time < 2; time++)
+        {
+            Client.Offline = true;
+            Press("TryAgain");
+            Play(12);
+            Assert.Single(Scenes.FindAll<SyncMessageBox>());
+            Client.Offline = false;
+            Press("TryAgain");
+            PlayUntil(() => Scenes.Find<SyncMessageBox>() == null, atMost: 1);
+        }
+    }
+
+    [Fact]
+    public void The_coin_board_says_what_was_earned_also_before_anything_was_posted()
+    {
+        Launch();
+        PlayerProfile.EarnedCoin = 5000;
+        ReachMenu();
+        LeaderBoardController.SendDataToCoinLeaderboard(200);
+        Play(5);
+        Assert.Equal(5200, PlayerProfile.EarnedCoin);
+
+        LaunchToMenu();
+        Assert.Equal(5200, LeaderBoardController.NearestCoinLeaderBoardEntris.Single(entry => entry.PlayerId == PlayFabLoginController.UniqePlayfabId).Value);
+        Assert.All(LeaderBoardController.TopTenCoinLeaderBoardEntries, entry => Assert.True(LeaderBoardController.CoinTopTenDictionary[entry] > 1000));
+    }
+
+    [Fact]
+    public void Opponents_are_built_in_until_the_board_knows_enough_neighbours()
+    {
+        Preferences.Set(World.StreetTrophies, 9990);
+        Assert.Equal("us tr fr gr tr tr jp ru gr tr gb", string.Join(' ', LeaderBoardController.tenThousundOpponents.Select(racer => racer.flag)));
+        Assert.All(LeaderBoardController.tenThousundOpponents, racer => Assert.InRange(racer.trophy, 9940, 10000));
+
+        PlayedBefore();
+        LaunchToMenu();
+        Assert.Equal(99, LeaderBoardController.tenThousundOpponents.Count); // the player is the hundredth
+        Assert.All(LeaderBoardController.tenThousundOpponents, racer => Assert.Contains(racer.racerName, Service.RacerNames));
+    }
+
+    [Fact]
+    public void Coins_from_the_inventory_are_paid_once_and_only_when_they_were_taken_off()
+    {
+        LaunchToMenu();
+        int before = PlayerProfile.Coin;
+        Session.World.Grant(PlayFabLoginController.UniqePlayfabId, "coin1000Reward", 250);
+        Client.Failing.Add("ConsumeItem");
+        foreach (int paid in new[] { 0, 250, 250 })
+        {
+            PlayfabPlayerInventoryController.GetPlayerInventory();
+            Play(.5f);
+            Assert.Equal(before + paid, PlayerProfile.Coin);
+        }
+    }
+}
