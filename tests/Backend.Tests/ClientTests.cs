@@ -30,6 +30,18 @@ public class ClientTests
     }
 
     [Fact]
+    public void AClockThatIsSetBackHoldsUpNoAnswer()
+    {
+        using var world = new Bench();
+        var client = world.Join().Client;
+        bool answered = false;
+        client.Ping(() => answered = true);
+        world.Now -= TimeSpan.FromHours(1);
+        client.Pump();
+        Assert.True(answered);
+    }
+
+    [Fact]
     public void AnErrorInACallbackStopsNothing()
     {
         using var bench = new Bench(residents: 0);

@@ -14,7 +14,7 @@ public sealed class TitleLogo : Image
         Brush.Slab(canvas, Rects.Around(-8, 128, 560, 50), 6, .5f, Brush.Fill(Tone.Ink));
         Pieces.Kerb(canvas, -274, 116, 532, 26);
         Word(canvas, "KERB", -62, -92, 150, Tone.Text, Tone.TextOff);
-        Icons.Bolt.Draw(canvas, 210, -100, 160);
+        Icons.Bolt.Draw(canvas, 208, -92, 150);
         Word(canvas, "STORM", 0, 36, 172, Tone.Action, Surface.Action.Lip);
     }
 

@@ -212,6 +212,46 @@ public sealed class StartTests : OnlineTest
     }
 
     [Fact]
+    public void An_unreadable_record_of_the_copy_costs_only_itself()
+    {
+        PlayedBefore();
+        foreach (var (key, text) in new[] { ("Diamond", "System.Int32_abc"), ("Star", "nothing"), (SpecificKeys.BoostersSpecificKey, "(broken"), (SpecificKeys.Prize, "{}") })
+            WriteCopy(key, text);
+        LoseStore();
+        Launch();
+        Press("TakeSaved");
+        ReachMenu();
+        Assert.Equal((700, 0, false), (PlayerProfile.Coin, PlayerProfile.Diamond, Preferences.Has(SpecificKeys.Prize)));
+    }
+
+    [Fact]
+    public void The_catalogue_is_asked_for_ten_times_at_most()
+    {
+        LaunchToMenu([.. Enumerable.Repeat("ReadCatalog", 20)]);
+        Play(60);
+        Assert.Equal((10, false), (CallsOf("ReadCatalog"), AppPurchaseController.IsCatalogInitiliazed));
+    }
+
+    [Fact]
+    public void A_name_reaches_the_board_and_a_deleted_account_leaves_it()
+    {
+        PlayedBefore();
+        var player = PlayFabLoginController.UniqePlayfabId;
+        LeaderboardEntry? Entry() => LeaderBoardController.NearestTrophyLeaderBoardEntries.FirstOrDefault(entry => entry.PlayerId == player);
+        PlayFabLoginController.CheckOldUserName();
+        Play(5);
+        Assert.Matches(@"^ID\d{6}$", GameData.GetDisplayName(Entry()!.DisplayName));
+
+        PlayFabLoginController.DeletePlayerAccount(Scenes.Restart, null);
+        Play(.5f);
+        ReachMenu();
+        Assert.NotEqual(player, PlayFabLoginController.UniqePlayfabId);
+        RegimeProfile.SaveRegimeTrophy(Street, 901);
+        Play(5);
+        Assert.Null(Entry());
+    }
+
+    [Fact]
     public void Coins_from_the_inventory_are_paid_once_and_only_when_they_were_taken_off()
     {
         LaunchToMenu();

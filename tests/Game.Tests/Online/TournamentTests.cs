@@ -8,7 +8,14 @@ public sealed class TournamentTests : OnlineTest
     static bool IsFinished => TournamentControllerInitiliazed && !TournamentNew;
     static Kerbstorm.TournamentResult Result => PlayfabTournamentsController.TournamentResult;
 
-    public TournamentTests() => LaunchToMenu();
+    /// <summary>An edition ends at every midnight of universal time.</summary>
+    static DateTime Midnight(int inDays) => DateTime.UtcNow.Date.AddDays(inDays).ToLocalTime();
+
+    public TournamentTests()
+    {
+        LaunchToMenu();
+        Clock.Start(Midnight(inDays: 2).AddHours(6));
+    }
 
     static void Enter(int score)
     {
@@ -41,7 +48,6 @@ public sealed class TournamentTests : OnlineTest
     [Fact]
     public void Scores_add_up_and_one_loop_keeps_the_lists_fresh()
     {
-        Clock.Start(DateTime.UtcNow.Date.AddDays(2).AddHours(6).ToLocalTime()); // in the middle of an edition
         Enter(1);
         Assert.True(TournamentRankOfPlayer!.Position >= 10 && !Result.PaysAnything);
         SendScoreToTournament(5000);
@@ -99,7 +105,7 @@ public sealed class TournamentTests : OnlineTest
     [Fact]
     public void An_edition_ends_while_the_game_runs()
     {
-        Clock.Start(DateTime.UtcNow.Date.AddDays(2).AddSeconds(-20).ToLocalTime());
+        Clock.Start(Midnight(inDays: 3).AddSeconds(-20));
         Enter(5000);
         Assert.InRange(GetFinishedTimeTotalSecond, 180, 200);
         PlayUntil(() => IsFinished, atMost: 220);

@@ -3,28 +3,28 @@ namespace Kerbstorm;
 /// <summary>The loading screen of the start.</summary>
 public sealed class LoadingAnimation : Element
 {
-    const float ShareOfAStep = .25f, SecondsToFill = 1.1f;
+    const float ShareOfAStep = .25f, SecondsToFill = 1.1f, LongestJingle = 4;
 
     public readonly StormRoad loadingImage = new();
     public readonly ProgressBar loadingBar = new() { Size = new(560, 36), Bottom = 128, Colour = Tone.Action };
-    public readonly Label stateText = new() { Left = 40, Right = 40, Bottom = 172, Height = 60, Wraps = true, Style = Style.Strong, Shadow = Tone.Ink };
+    public readonly Label stateText = new() { Left = 40, Right = 40, Bottom = 180, Height = 60, Wraps = true, Style = Style.Strong, Shadow = Tone.Ink };
     public readonly Label PlayerIdText = SmallPrint(Align.Left), versionText = SmallPrint(Align.Right);
     public readonly List<string> stateList = [];
 
     readonly TitleLogo logo = new() { Top = 130 };
-    readonly AudioSource jingle = new() { Clip = SoundBank.Find("level_up"), Group = Sound.Interface };
+    AudioSource? jingle;
 
     public LoadingAnimation()
     {
         PlayerIdText.Active = false;
-        Components = [jingle];
         Children =
         [
             loadingImage,
             logo,
             stateText,
+            new Plate(Surface.Row) { Size = new(590, 60), Bottom = 113 },
             loadingBar,
-            new Label(StartScene.Table, "RivalsText") { Left = 20, Right = 20, Bottom = 74, Height = 32, Style = Style.Small, Colour = Tone.TextSoft },
+            new Label(StartScene.Table, "RivalsText") { Left = 20, Right = 20, Bottom = 66, Height = 32, Style = Style.Small, Colour = Tone.TextSoft },
             PlayerIdText,
             versionText,
         ];
@@ -56,8 +56,13 @@ public sealed class LoadingAnimation : Element
 
     public void SetProgressCompleted()
     {
-        jingle.Play();
         Fill(1);
+        if (jingle != null) return;
+        // On an object of its own, so that it rings on into the menu.
+        jingle = new() { Clip = SoundBank.Find("level_up"), Group = Sound.Interface, PlaysWhenShown = true };
+        var bell = new SceneObject("Jingle") { Components = [jingle] };
+        Scenes.Keep(bell);
+        bell.After(LongestJingle, bell.Destroy);
     }
 
     public void WritePlayerId(string id)

@@ -24,7 +24,7 @@ public static class StartScene
             new PlayfabTournamentsController(), new AdvertisementController(), new AdBanner(), new SmartLookStarter(),
         ];
         foreach (var service in services) scene.Add(new SceneObject(service.GetType().Name)).Attach(service);
-        if (Scenes.Find<FirebaseAnalyticController>() == null) Scenes.Keep(new SceneObject("Sessions") { Components = [new FirebaseAnalyticController()] });
+        if (Scenes.Find<FirebaseAnalyticController>() == null) scene.Add(new SceneObject("Sessions")).Attach(new FirebaseAnalyticController());
 
         var sync = new SyncController();
         var testBuild = new Label("TEST BUILD") { Top = 16, Height = 30, Style = Style.Tag, Colour = Tone.Action };

@@ -34,7 +34,8 @@ public sealed class StormRoad : Backdrop
     {
         float light = Math.Min(1, 3 * MathF.Exp(-4 * sinceFlash));
         Brush.Glow(canvas, 620, 520, 150, 190, Tone.Diamond.Fade(light * .4f));
-        Brush.Facet(canvas, Tone.Paper.Fade(light), 668, 424, 612, 500, 634, 500, 592, 574, 608, 574, 578, 646, 634, 560, 618, 560, 662, 486, 642, 486, 692, 424);
+        Brush.Facet(canvas, Tone.Paper.Fade(light),
+            668, 350, 676, 424, 622, 500, 640, 500, 598, 574, 612, 574, 580, 650, 634, 562, 620, 562, 666, 488, 648, 488, 696, 428);
     }
 
     /// <summary>The cars come towards the player, so the marks run away to the horizon.</summary>

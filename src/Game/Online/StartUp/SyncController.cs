@@ -22,7 +22,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     public readonly TryAgainOverride tryAgainOverride = new() { Active = false };
     public readonly AreYouSure areYouSure = new() { Active = false };
     public readonly NeedInternetConnectionForLogin needInternet = new() { Active = false };
-    public readonly Button withoutLogin = new(StartScene.Table, "WithoutLogin") { Active = false, Size = new(460, 68), Bottom = 236 };
+    public readonly Button withoutLogin = new(StartScene.Table, "WithoutLogin") { Active = false, Size = new(460, 68), Bottom = 250 };
 
     Tween? watchdog, patience;
     bool remoteData, isWithoutLogin;
@@ -52,7 +52,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     }
 
     protected override void OnFrame() => passingSeconds += Time.Delta;
-    protected override void OnFocus(bool gained) { if (gained) passingSeconds = 0; }
+    protected override void OnFocus(bool gained) { if (gained) passingSeconds = 0; else AnalyticController.LoginExit(passingSeconds); }
 
     IEnumerator<Wait> WaitForServices()
     {
@@ -175,7 +175,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     void LeaveForMenu()
     {
         Say(PlayerProfile.IsFirstOpenGame ? "StateText_LoadingTutorial" : "StateText_LoadingMainMenu");
-        LoadingAnimation.SetProgress(1);
+        LoadingAnimation.SetProgressCompleted();
         if (PlayerProfile.IsFirstOpenGame || !IsPlayfabLogged()) LoadSoon();
         else Connection.UpdateDisplayName(PlayerProfile.NickNameWithId, LoadSoon, _ => LoadSoon());
 

@@ -7,11 +7,8 @@ namespace Kerbstorm;
 /// <summary>What the service reports of the own team is written into the record that the screens hold.</summary>
 public sealed partial class PlayfabTeamController
 {
-    static void Follow()
+    static void Follow(string team)
     {
-        if (OwnMember == null) { InitPlayerTeam(reset: true); return; } // removed while the record was on its way
-        TeamInitiliazed = TeamReadEnded = true;
-        var team = FbgTeam!.teamId;
         OnMemberAddedListener(team);
         OnMemberRemoveListener(team);
         OnMemberCountChangedListener(team);

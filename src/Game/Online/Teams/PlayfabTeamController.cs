@@ -72,13 +72,21 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
             if (asked != forgotten) { failedInit?.Invoke(); return; }
             if (groups.Count == 0) { EndWithoutTeam(isCertain: true); return; }
             (playerHaveTeam, TeamOfPlayer) = (true, groups[0]);
-            TeamUpdate(() => { Follow(); succesfull?.Invoke(); }, () => { TeamReadEnded = true; failedInit?.Invoke(); });
+            TeamUpdate(EndWithTeam, () => { TeamReadEnded = true; failedInit?.Invoke(); });
             SetTeamApplications();
         }, error =>
         {
             LogError(error);
             if (asked == forgotten) EndWithoutTeam(isCertain: false); else failedInit?.Invoke();
         });
+
+        void EndWithTeam()
+        {
+            if (OwnMember == null) { InitPlayerTeam(reset: true, succesfull, failedInit); return; } // removed while the record was on its way
+            TeamInitiliazed = TeamReadEnded = true;
+            Follow(FbgTeam!.teamId);
+            succesfull?.Invoke();
+        }
 
         void EndWithoutTeam(bool isCertain)
         {

@@ -7,6 +7,8 @@ public sealed partial class PlayfabTournamentsController
 {
     const string RewardType = "TOURNAMENT";
 
+    /// <summary>A finished edition has been loaded and is not behind the player yet.</summary>
+    static bool isClaimable;
     static bool isClaiming;
 
     public static void RemovePrizeFromCloudPlayer(Action? removed = null, Action? failed = null) =>
@@ -20,17 +22,13 @@ public sealed partial class PlayfabTournamentsController
     /// <param name="ended">Told whether the edition is behind the player now.</param>
     public static void ClaimPrize(bool announce = true, Action<bool>? ended = null)
     {
-        if (isClaiming || !IsPlayfabLogged() || !TournamentControllerInitiliazed || TournamentNew || GetCurrentTournamentData() == null)
-        {
-            ended?.Invoke(false);
-            return;
-        }
+        if (isClaiming || !isClaimable || !IsPlayfabLogged()) { ended?.Invoke(false); return; }
         var shown = TournamentResult;
         (isClaiming, TournamentResult) = (true, new());
         // Read once more: what is shown is empty if the first reading failed, and the prize would be thrown away.
         Connection.ReadUserData(null, [SpecificKeys.Prize], data => RemovePrizeFromCloudPlayer(() =>
         {
-            (isClaiming, TournamentResult) = (false, new());
+            (isClaiming, isClaimable, TournamentResult) = (false, false, new());
             RemoveCurrentTournamentData();
             Pay(TournamentResult.Of(RemoteText.Read<Prize>(data.GetValueOrDefault(SpecificKeys.Prize))), announce);
             InitTournaments();

@@ -23,7 +23,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     static PlayfabTournamentsController() => Statics.EmptiedBy(() =>
     {
         TopTenTournamentLeaderboard = NearestTenTournamentLeaderboard = [];
-        TournamentControllerInitiliazed = TournamentNew = TournamentInitiliazing = isClaiming = false;
+        TournamentControllerInitiliazed = TournamentNew = TournamentInitiliazing = isClaiming = isClaimable = false;
         (TournamentRankOfPlayer, TournamentResult, CurrentPlayerTournament, FinishedTime, TournamentUpdated) = (null, new(), null, default, null);
     });
 
@@ -103,6 +103,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
 
     static IEnumerator<Wait> Join(string board, Leaderboard running)
     {
+        isClaimable = false;
         bool answered = false;
         Connection.PostStatistics([new(board, 0)], () => answered = true, _ => answered = true);
         yield return Wait.Until(() => answered);
@@ -134,7 +135,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
             (TopTenTournamentLeaderboard, FinishedTime, TournamentNew, TournamentResult) = (top.Entries, Clock.UtcNow.AddDays(-1), false, new());
             ReadNearest(board, version, () =>
             {
-                TournamentControllerInitiliazed = true;
+                TournamentControllerInitiliazed = isClaimable = true;
                 Connection.ReadUserData(null, [SpecificKeys.Prize], data => Show(RemoteText.Read<Prize>(data.GetValueOrDefault(SpecificKeys.Prize))), _ => Show(null));
             }, () => Show(null));
         }, () => TournamentControllerInitiliazed = false);
