@@ -2,7 +2,7 @@ using static Kerbstorm.Icons;
 
 namespace Kerbstorm;
 
-/// <summary>The signs of perks and leagues, and the faces that racers make, on the grid of the icons.</summary>
+/// <summary>The signs of perks and leagues, on the grid of the icons.</summary>
 public static class Emblems
 {
     static readonly SKColor Oil = Tone.Hex(0x5A3FB8), Wood = Tone.Hex(0xB9793F);
@@ -50,24 +50,6 @@ public static class Emblems
         ["rooftop"] = new(Bar(42, 7, 9, 18, 0, Steel), Bar(11, 32, 42, 28, 0, White), P("M32 4L63 35H1Z", Red), Bar(26, 41, 12, 19, 2, Gold)),
         ["thunder"] = new(Dot(16, 25, 13, Steel), Dot(32, 18, 16, Steel), Dot(48, 25, 13, Steel), Bar(16, 25, 32, 13, 0, Steel), P("M36 24L20 46H30L26 64 46 38H35L42 24Z", Gold)),
         ["kerbstorm"] = new(Dot(32, 6, 5, Steel), Dot(32, 55, 8, Steel), P("M32 7C46 7 50 18 50 30 50 40 54 44 60 51H4C10 44 14 40 14 30 14 18 18 7 32 7Z", White), Bar(11, 38, 42, 5, 0, Red)),
-    };
-
-    public static Icon Of(EmojiType emoji) => new([Dot(32, 32, 29, emoji == EmojiType.Annoyed ? Orange : Gold), .. FeaturesOf(emoji)]);
-
-    static (SKPath, SKColor)[] FeaturesOf(EmojiType emoji) => emoji switch
-    {
-        EmojiType.Laugh =>
-        [
-            S("M15 26L24 22 17 17M49 26L40 22 47 17", 4, Ink), P("M13 33H51C51 47 42 54 32 54S13 47 13 33Z", Ink), Bar(18, 35, 28, 5, 1, White),
-            P("M23 49C26 43 38 43 41 49 36 53 28 53 23 49Z", Red),
-        ],
-        EmojiType.Sunglass =>
-        [
-            P("M4 19H60V25H57C57 40 37 40 35 25H29C27 40 7 40 7 25H4Z", Ink), P("M14 23H20L15 31 12 28ZM42 23H48L43 31 40 28Z", Sky), S("M22 45C29 51 39 50 45 42", 4, Ink),
-        ],
-        EmojiType.Cry => [Bar(14, 27, 9, 30, 4, Sky), Bar(41, 27, 9, 30, 4, Sky), S("M12 28C16 22 22 22 26 26M52 28C48 22 42 22 38 26", 4, Ink), Bar(25, 37, 14, 16, 7, Ink)],
-        EmojiType.Annoyed => [Dot(22, 31, 4.5f, Ink), Dot(42, 31, 4.5f, Ink), S("M13 20L27 26M51 20L37 26M21 49C27 42 37 42 43 49", 4.5f, Ink)],
-        _ => [Bar(17, 18, 9, 14, 4.5f, Ink), S("M37 27C41 22 46 22 50 27", 4, Ink), Bar(31, 43, 13, 14, 6, Red), S("M17 40C25 49 40 49 48 39", 4.5f, Ink)],
     };
 
     /// <summary>None for a league without a sign.</summary>

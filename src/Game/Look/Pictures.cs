@@ -15,7 +15,6 @@ public static class Pictures
         foreach (var emoji in Enum.GetValues<EmojiType>()) Add($"Sprites/Emojies/{(int)emoji}", () => Emojis.Of(emoji));
         foreach (var code in Flags.Codes) Add($"NewFlags/{code}", () => Flags.Of(code));
         foreach (var kind in Enum.GetValues<ChestType>()) Add($"Sprites/Chests/{kind}", () => Chests.Picture(kind));
-        foreach (var emoji in Enum.GetValues<EmojiType>()) Add($"Sprites/Emojies/{(int)emoji}", () => Emblems.Of(emoji));
         foreach (var rarity in Enum.GetValues<Rarity>())
         {
             Add($"Sprites/{rarity}", () => CardOf(Tone.Of(rarity)));

@@ -40,6 +40,20 @@ public abstract class ProfileTest : GameTest
         return copy;
     }
 
+    /// <summary>The player has that many cards of a car or booster.</summary>
+    protected static void Hold(string id, int cards)
+    {
+        if (GameData.FindBooster(id)?.GetAbilitySaveData() is { } booster)
+        {
+            booster.abilityCollected = cards;
+            PlayerProfile.SavePlayerAbilityData(booster, true);
+            return;
+        }
+        var car = PlayerProfile.GetPlayerCarData(id);
+        car.carCollectedAmount = cards;
+        PlayerProfile.SavePlayerCarData(car, true);
+    }
+
     protected static readonly PropertyInfo[] Facts = [.. typeof(PlayerProfile).GetProperties(BindingFlags.Public | BindingFlags.Static)];
 
     /// <summary>All that can be asked about the player, by name.</summary>

@@ -82,7 +82,7 @@ public sealed class WholeStateTests : ProfileTest
             case 6: PlayerProfile.DeleteMemoryXp(GameData.StreetRegimeId); break;
             default:
                 var fact = Dice.Pick(Facts);
-                if (!fact.CanWrite || fact.Name is "Star" or "IsOverrideDatas") break;
+                if (!fact.CanWrite || fact.Name is "IsOverrideDatas") break;
                 fact.SetValue(null, fact.PropertyType == typeof(int) ? Dice.Roll(0, 500) : fact.PropertyType == typeof(float) ? Dice.Roll(0, 999) / 8f
                     : fact.PropertyType == typeof(bool) ? Dice.Chance(0.5f) : $"text_{Dice.Roll(0, 99)}");
                 break;

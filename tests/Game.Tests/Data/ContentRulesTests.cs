@@ -1,0 +1,41 @@
+namespace Tests;
+
+public class ContentRulesTests : GameTest
+{
+    static CarPreset Pebble => GameData.FindCar("s_1")!;
+    static LeagueData Harbour => GameData.GetLeagues().NormalLeagues[1];
+    static RT FirstLevel => GameData.GetAllRegimeTrophyDatas()[0];
+
+    /// <summary>By what the report must say. Tables are read anew for each test.</summary>
+    static readonly Dictionary<string, Action> slips = new()
+    {
+        ["s_1: torque at its highest level"] = () => Pebble.GetCarConfig.MaxMotorTorque = 480,
+        ["s_1: a colour's id"] = () => Pebble.carColors.RemoveAt(1),
+        ["s_1: ids of skins"] = () => Pebble.carSkins[1].skinId = "garden-party",
+        ["perk p00 is missing"] = () => Pebble.defaultPerkIds.Add("p00"),
+        ["Harbour needs four prizes"] = () => Harbour.gainAmounts = [900, 800, 700],
+        ["level 1: its last gift"] = () => FirstLevel.minValue++,
+        ["exactly one kind"] = () => GameData.RegimeTrophy.legendRTPairs[2] = new() { rtPairGiftId = "empty" },
+        ["no car 's_0'"] = () => FirstLevel.rTPairs[0].carCardAmounts.Add(new("s_0", 1)),
+        ["two coin values"] = () => GameData.GetChestContentData(3, ChestType.Gold).coinMinAndMaxValues = [500, 500],
+        ["a row for every level"] = () => GameData.OpponentTables.opponentProfiles[0].opS.RemoveAt(6),
+        ["has no table for Legend cars"] = () => GameData.CarUpgrades.carUpgradeRates.RemoveAt(3),
+        ["no text 'Ferry' in the table Leagues"] = () => Harbour.LeagueName = "Ferry",
+        ["no picture 'CarSkins/s_1/none'"] = () => Pebble.carSkins[0].skinSprite = new PictureByPath("CarSkins/s_1/none"),
+        ["no picture 'NewFlags/zz'"] = () => GameData.GetObleraBossData().bossFlag = "zz",
+        ["no template 'Cars/none'"] = () => Pebble.carTemplate = "Cars/none",
+        ["no scene 'Nowhere'"] = () => GameData.AllTracks[0].TrackSceneName = "Nowhere",
+    };
+
+    public static TheoryData<string> Slips => [.. slips.Keys];
+
+    [Fact]
+    public void The_content_keeps_every_rule() => Assert.Empty(ContentRules.Broken());
+
+    [Theory, MemberData(nameof(Slips))]
+    public void A_slip_in_a_table_is_named(string report)
+    {
+        slips[report]();
+        Assert.Contains(ContentRules.Broken(), line => line.Contains(report));
+    }
+}

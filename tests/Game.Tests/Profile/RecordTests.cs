@@ -1,0 +1,96 @@
+namespace Tests;
+
+public sealed class RecordTests : ProfileTest
+{
+    const string Street = GameData.StreetRegimeId;
+
+    [Fact]
+    public void A_car_is_read_from_old_keys_and_loses_looks_that_the_game_no_longer_has()
+    {
+        foreach (var (key, text) in new[] { ("s_1", "s_1"), ("s_1carSkin", "gone-livery1"), ("s_1currentCarSkin", "gone"), ("s_1carColors", "3-2"), ("s_1carColorID", "99") })
+            Preferences.Set(key, text);
+        Preferences.Set("Levels_1", 4);
+        var car = PlayerProfile.GetPlayerCarData("s_1");
+        Assert.Equal((4, "livery1", "3"), (car.carLevel, car.currentSkinId, car.currentColorId));
+        Assert.False(Preferences.Has("s_1") || Preferences.Has("Levels_1"));
+    }
+
+    [Fact]
+    public void The_car_of_the_shop_keeps_up_with_the_player_until_it_is_his()
+    {
+        RegimeProfile.SaveRegimeTrophy(Street, 9000);
+        Assert.Equal(12, PlayerProfile.GetPlayerCarData("s_30").CarLevelView);
+        Hold("s_30", 1);
+        Assert.Equal(7, PlayerProfile.GetPlayerCarData("s_30").CarLevelView);
+    }
+
+    [Fact]
+    public void A_booster_grows_by_a_tenth_a_level_but_its_cooldown_stays()
+    {
+        var first = PlayerProfile.GetPlayerAbilityData("sleep_1");
+        first.boosterLevel = 3;
+        PlayerProfile.SavePlayerAbilityData(first, false);
+        var third = PlayerProfile.GetPlayerAbilityData("sleep_1");
+        Assert.Equal(first.abilityEffectPower * 1.2f, third.abilityEffectPower, 0.001f);
+        Assert.Equal(first.abilityRenewTime, third.abilityRenewTime);
+    }
+
+    [Fact]
+    public void Spending_is_counted_and_both_kinds_of_counters_hear_of_it()
+    {
+        List<int> heard = [];
+        PlayerProfile.OnCoinChanged += heard.Add;
+        PlayerProfile.OnMoneyChanged += heard.Add;
+        PlayerProfile.Coin = 100;
+        PlayerProfile.Coin = 60;
+        Assert.Equal([100, 100, 60, 60], heard);
+        Assert.Equal(40, PlayerProfile.SpentCoin);
+    }
+
+    [Fact]
+    public void The_opponents_of_a_race_that_was_left_come_back()
+    {
+        static Racer Opponent(int number) => new()
+        {
+            racerCar = new() { racerCarId = "s_5", carLevel = number },
+            leaderboardRacerInfo = new($"Racer {number}", "no", 10 * number),
+            AbilityDatas = [.. new[] { "gone", "turbo_1", "sleep_1", "slick_1", "beam_01" }.Select(id => new PlayerBoosterData(id) { boosterLevel = 2 })],
+        };
+        PlayerProfile.SetOpponentFromLeftedBet(Street, "Pine", [.. Enumerable.Range(1, 5).Select(Opponent)]);
+        PlayerProfile.SetOpponentFromLeftedBet(Street, "Pine", [Opponent(7), Opponent(8)]);
+
+        var found = PlayerProfile.GetOpponentFromLeftedBet(Street, "Pine");
+        Assert.Equal([(7, "Racer 7", 70), (8, "Racer 8", 80)], found.Select(racer => (racer.racerCar.carLevel, racer.leaderboardRacerInfo.racerName, racer.leaderboardRacerInfo.trophy)));
+        Assert.Equal([("turbo_1", 2), ("sleep_1", 2), ("slick_1", 2)], found[1].AbilityDatas.Select(booster => (booster.boosterID, booster.boosterLevel)));
+        Assert.Equal(1, PlayerProfile.GetPlayerAbilityData("turbo_1").boosterLevel);
+        Assert.Empty(PlayerProfile.GetOpponentFromLeftedBet(Street, "Quarry"));
+    }
+
+    [Fact]
+    public void What_was_not_shown_before_the_game_was_closed_is_queued_once_at_the_next_start()
+    {
+        (PlayerProfile.MemoryCoin, PlayerProfile.MemoryCompletedRace, PlayerProfile.ShowSelectedFirstCar) = (40, 3, true);
+        PlayerProfile.SaveEndGameRewardData(new() { coinAmount = 100 });
+        PlayerProfile.SetMemoryXpOfRegime(Street, 25);
+        LootProfile.SaveGiftLoot(GameData.GetLootJustWithCoin(), true, false, false);
+
+        for (int start = 0; start < 2; start++)
+        {
+            Host.Start();
+            NotifyController.InitCurrentMessages();
+            NotifyController.InitCurrentMessages();
+            Assert.True(NotifyController.messages is
+            [
+                SelectYourFirstCarMessageEvent, EndGameRewardMessageEvent { endGameRewardData.coinAmount: 140 }, RaceCompletedMessageEvent { raceCount: 3 },
+                LootOpenedMessage, LevelXpMessage { trophyPair.value: 25 },
+            ]);
+        }
+    }
+
+    [Fact]
+    public void An_unreadable_reward_is_no_reward()
+    {
+        Preferences.Set("EndGameRewardData", "{\"coinAmount\":");
+        Assert.True(PlayerProfile.GetEndGameRewardData() is { noReward: true, coinAmount: 0 });
+    }
+}
