@@ -12,7 +12,7 @@ public abstract class GameTest : IDisposable
     protected GameTest()
     {
         Log.Error = Errors.Add;
-        Log.Warning = _ => { };
+        Log.Warning = Log.Debug = _ => { };
         Preferences.Open(null);
         Dice.Seed(1);
         Clock.HandDriven = true;

@@ -27,13 +27,6 @@ public static class Json
     /// <summary>A copy of the whole record with all it holds.</summary>
     public static T Copy<T>(T value) => value == null ? value : Read<T>(Write(value))!;
 
-    /// <summary>Learning a record takes far longer than reading one. This learns them on other threads, ahead of who reads them.</summary>
-    public static void Prepare(IEnumerable<Type> records)
-    {
-        compact.MakeReadOnly();
-        foreach (var record in records) Task.Run(() => compact.GetTypeInfo(record));
-    }
-
     /// <summary>Teaches how a class is written. Before the first use.</summary>
     public static void Teach(JsonConverter converter) { compact.Converters.Add(converter); indented.Converters.Add(converter); }
 

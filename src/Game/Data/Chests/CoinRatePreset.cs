@@ -25,6 +25,10 @@ public class CoinRatePreset : Asset
         });
     }
 
+    /// <summary>The prize for the usual stake of the player's bracket; 0 behind the third place.</summary>
+    public int GetGainAmounts(int startPosition, int finishPosition, int playerCoin) =>
+        GetPoleGainAmount(startPosition, playerCoin).Values.First().GetSafe(finishPosition - 1);
+
     public float GetCoinCross(int polePosition, int targetPolePosition) => RatesFrom(polePosition)[targetPolePosition - 1];
 
     float[] RatesFrom(int polePosition) => coinRates.First(row => row.polePosition == polePosition).gainRateOfPoles;

@@ -14,4 +14,8 @@ public class BoosterDropRatePreset : Asset
             if (level.abilities.Find(rate => rate.AbilityPreset?.AbilityId == booster.boosterID) is { } rate) rates[booster] = rate.dropRate;
         return rates;
     }
+
+    /// <summary>For a new table: a row for each level, all rates 0.</summary>
+    public void InitiliazeDropRate() => boosterDropRates = [.. Enumerable.Range(1, maximumLevelNumberForDrop).Select(level =>
+        new BoosterDropRateData { level = level, abilities = GameData.AllAbilities.ConvertAll(booster => new BDR { AbilityPreset = booster }) })];
 }

@@ -19,7 +19,6 @@ public sealed partial class ContentRules
     /// <summary>A broken table should show at the start, not in the middle of somebody's evening.</summary>
     public static void ReportAtStart()
     {
-        Json.Prepare(records.Select(known => known.Record));
         foreach (var line in BrokenInTables()) Log.Error(new InvalidDataException(line));
     }
 

@@ -17,6 +17,7 @@ public static class StartScene
 
     static void Build(SceneObject scene)
     {
+        ContentRules.ReportAtStart();
         Component[] services =
         [
             new LocalizationController { dontDestroyOnLoad = true }, new SoundController { dontDestroyOnLoad = true },
