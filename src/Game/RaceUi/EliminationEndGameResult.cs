@@ -16,11 +16,13 @@ public class EliminationEndGameResult : Element
         if (Screen != null) return;
         Time.Scale = 1;
         var race = GameController.Standings;
-        var gone = GameController.Instance.eliminatedCars;
-        // Who went out later stands higher; the director knows the player's place among those who went out together.
-        List<CarStatistic> order = [.. race.CarsStatistics.Where(racer => racer != race.PlayerStatistics).OrderBy(gone.Contains).ThenByDescending(gone.IndexOf)];
+        // The director knows the player's place among those who go out together.
+        List<CarStatistic> order = [.. race.CarsStatistics.Where(racer => racer != race.PlayerStatistics)];
         order.Insert(Math.Clamp(resultPoll - 1, 0, order.Count), race.PlayerStatistics);
-        Screen = Add(new ResultScreen(Hud.Text(playerWon ? "BossEnd_Won" : "BossEnd_Lost"), playerWon, () => order,
-            racer => Hud.Text(gone.Contains(racer) ? "Race_Out" : playerWon || racer.IsFinished ? "Result_Winner" : "Result_Racing")));
+        bool isDecided = playerWon || order[0].IsFinished;
+        Screen = Add(new ResultScreen(Hud.Text(playerWon ? "BossEnd_Won" : "BossEnd_Lost"), playerWon, () => order, racer => Hud.Text(Fate(racer))));
+
+        string Fate(CarStatistic racer) =>
+            isDecided && racer == order[0] ? "Result_Winner" : isDecided || GameController.Instance.eliminatedCars.Contains(racer) ? "Race_Out" : "Result_StillIn";
     }
 }

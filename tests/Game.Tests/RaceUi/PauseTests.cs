@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class PauseTests : RaceScreenTest
+{
+    [Theory]
+    [InlineData(.5f)] // before the countdown shows
+    [InlineData(2.5f)]
+    public void The_countdown_goes_on_where_a_pause_stopped_it(float pausedAfter)
+    {
+        Load(OnScreen);
+        double loaded = Time.Now;
+        Host.Advance(pausedAfter);
+        var before = (Ui.CountDown.Active, Ui.departureTimerBar.Active, Ui.CountDown.Shown);
+
+        Press(Key.Escape);
+        Host.Advance(10);
+        Assert.False(Ui.CountDown.IsShown || Ui.departureTimerBar.IsShown || GameController.RaceIsStarted);
+
+        Press(Key.Escape);
+        Assert.Equal(before, (Ui.CountDown.Active, Ui.departureTimerBar.Active, Ui.CountDown.Shown));
+        PlayUntil(() => GameController.RaceIsStarted);
+        Assert.InRange(Time.Now - loaded, 4, 4.15); // a second on the grid, three counts
+        Host.Advance(1);
+        Assert.Equal((false, true), (Ui.CountDown.IsShown, Ui.trackLine.IsShown));
+    }
+
+    [Fact]
+    public void Looking_away_pauses_and_continuing_brings_back_speed_and_screen()
+    {
+        Start(OnScreen, 1);
+        Tap(Ui.InGameMenu.fastForwardButton);
+        Assert.Equal((2, "2X"), (Time.Scale, Ui.InGameMenu.fastForwardButton.Below<Label>()!.Text));
+
+        Host.Focus(false);
+        Host.Advance(1);
+        Host.Focus(true);
+        Host.Advance(1);
+        Assert.Equal((0, true, false), (Time.Scale, Ui.gameMainMenu.IsShown, Ui.trackLine.IsShown));
+
+        // Escape closes only what is in front.
+        Tap(Ui.gameMainMenu.settingsButton);
+        Host.Advance(.5f);
+        Tap(Ui.InGameMenu.InGameSettings.Below<Switch>()!);
+        Press(Key.Escape);
+        Assert.Equal((false, false, true), (SettingsProfile.IsGameMusicOpen, Ui.InGameMenu.InGameSettings.IsShown, Ui.IsPaused));
+
+        Tap(Ui.gameMainMenu.continueButton);
+        Assert.Equal((2, true, Vector2.Zero), (Time.Scale, Ui.trackLine.IsShown, Ui.playerCarAbilityViewController.Offset));
+        Tap(Ui.InGameMenu.fastForwardButton);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void Quitting_a_paused_race_reaches_the_menu_with_time_running()
+    {
+        Start(OnScreen, 1);
+        Tap(Ui.pauseButton);
+        Host.Advance(.5f);
+        Tap(Ui.gameMainMenu.quitButton);
+        Host.Advance(.5f);
+        Assert.Equal(("MenuScene", 1, null), (Scenes.Current.Name, Time.Scale, GameUiController.Instance));
+    }
+
+    [Fact]
+    public void Nothing_over_the_open_road_takes_a_swipe_away()
+    {
+        Load(OnScreen);
+        foreach (float seconds in new[] { 2f, 2.3f, 6 }) // countdown, start, race
+        {
+            Host.Advance(seconds);
+            for (float y = 370; y < 900; y += 20)
+                for (float x = 10; x < 720; x += 20) Assert.Null(Canvas.FrontAt(new(x, y)));
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class StandingsTests : RaceScreenTest
+{
+    [Fact]
+    public void Rows_and_map_follow_ten_racers()
+    {
+        Start(OnScreen with { Cars = 10, Pole = 8 });
+        PlayUntil(() => Standings.Count(racer => racer.PositioningCar.HasStarted) == 2);
+        Assert.Equal((8, false), (RowOf(Own).currentPos, RowOf(Own).IsShown)); // still behind the line, and below the list's end
+
+        Host.Advance(3);
+        Put(Player, 330);
+        Host.Advance(4);
+        Assert.Equal(Enumerable.Range(1, 10), Standings.Select(racer => RowOf(racer).currentPos));
+        Assert.Equal(Standings.Take(6), Standings.Where(racer => RowOf(racer).IsShown));
+        Assert.Equal((List.FirstPanelPosition, "00:08"), (RowOf(Own).Offset, RowOf(Own).carNameText.Text));
+        float metres = Own.PositioningCar.ResetDistance - Standings[1].PositioningCar.ResetDistance;
+        Assert.Equal((int)metres, int.Parse(RowOf(Standings[1]).carNameText.Text.Replace(":", "")), 1.0);
+
+        var dots = Ui.trackLine.sortOnMapDictionary;
+        Assert.Equal(10, dots.Values.Count(dot => dot.IsShown));
+        Assert.Same(dots[Own], dots[Own].Parent!.Children[^1]);
+        Assert.All(dots.Values, dot => Assert.True(Vector2.Distance(dot.Place, Ui.trackLine.Place) < 110));
+        // Seen from above with north up, not mirrored.
+        var way = Own.PositioningCar.ResetPoint.position - Standings[^1].PositioningCar.ResetPoint.position;
+        Assert.True(Vector2.Dot(Vector2.Normalize(dots[Own].Place - dots[Standings[^1]].Place), Vector2.Normalize(new(way.X, -way.Z))) > .99f);
+    }
+
+    [Fact]
+    public void A_tapped_rival_is_followed_from_the_start_until_it_finishes()
+    {
+        Load(OnScreen with { Laps = 1 });
+        Host.Advance(2);
+        var rival = Standings.First(racer => racer != Own);
+        Tap(RowOf(rival));
+        Assert.Same(Player.Actor, CameraController.Instance.TargetCar);
+
+        Host.Advance(6);
+        Tap(RowOf(rival));
+        Assert.Equal((rival.Car.Actor, rival.Car), (CameraController.Instance.TargetCar, Ui.racePanelUI.carStateUI.SelectedCar));
+
+        Put(rival.Car, PositioningCar.LapLength - 45);
+        PlayUntil(() => rival.IsFinished, 10);
+        Host.Advance(2);
+        Tap(RowOf(rival));
+        Assert.Equal((Player.Actor, Player), (CameraController.Instance.TargetCar, Ui.racePanelUI.carStateUI.SelectedCar));
+        Assert.InRange(int.Parse(Ui.racePanelUI.carStateUI.SpeedText.Text), Player.SpeedInHour - 5, Player.SpeedInHour + 5);
+        Assert.StartsWith("+02:0", RowOf(Own).carNameText.Text); // the time since the winner came in
+    }
+
+    [Fact]
+    public void An_emoji_stays_three_seconds_of_racing_even_across_a_pause()
+    {
+        Start(OnScreen, 1);
+        var tab = Ui.racePanelUI.playerEmojiTab;
+        var marker = BossRacerIndicator.Instance!.bossIndicators.Single(marker => marker.car == Player);
+        Tap(tab.openButton);
+        Host.Advance(.5f);
+        Tap(tab.keyValuePairs[EmojiType.Cry]);
+        Host.Advance(1);
+        Assert.Equal((GameData.GetEmojiSprite((int)EmojiType.Cry), false), (marker.emojiImage.Picture, tab.buttonParentTab.IsShown));
+
+        Press(Key.Escape);
+        Host.Advance(5);
+        Press(Key.Enter);
+        Host.Advance(1.8f);
+        Assert.True(marker.emojiImage.IsShown);
+        Host.Advance(.4f);
+        Assert.False(marker.arrowImage.IsShown);
+    }
+
+    [Theory]
+    [InlineData(60, 0, 1, false, null)]    // oil in view
+    [InlineData(40, 60, 1, false, "right")]
+    [InlineData(40, -60, 1, false, "left")]
+    [InlineData(40, 60, -1, false, null)]  // oil that is passed
+    [InlineData(40, 260, 1, false, null)]  // too far away
+    [InlineData(-60, 0, -1, true, "down")] // a missile from behind the camera
+    [InlineData(-60, 0, 1, true, null)]    // one fired by a car ahead
+    public void An_arrow_points_to_hazards_out_of_view(float ahead, float right, float laidAhead, bool isMissile, string? points)
+    {
+        Start(OnScreen with { Cars = 1 }, 3);
+        var hazard = Show(new Actor { Position = Player.Actor.Position + Player.Actor.Forward * ahead + Player.Actor.Right * right });
+        var arrow = hazard.Attach(new OffScreenIndicatorReference()).Indicator = Ui.OffScreenIndicatorParent.Add(new OffScreenIndicator
+        {
+            Target = hazard, ShowIfBehind = isMissile, ProgressDistance = Player.PositioningCar.GetSafeResetDistance() + laidAhead * 20,
+        });
+        Host.Advance(0);
+        Assert.Equal(points, !arrow.Background.IsShown ? null : arrow.Offset switch { { X: > 150 } => "right", { X: < -150 } => "left", { Y: > 280 } => "down", _ => "elsewhere" });
+        hazard.Active = false;
+        Assert.False(arrow.Alive);
+    }
+}
