@@ -18,7 +18,7 @@ public class BossIndicator : Element
     public BossIndicator()
     {
         (Size, Pivot) = (new(84, 84 + Tip), new(.5f, 1));
-        Add(arrowImage = new Stencil("marker bubble", Bubble) { Pivot = new(.5f, 1), Components = [new PopIn()], Children =
+        Add(arrowImage = new Image(new Sticker("marker bubble", Bubble)) { Pivot = new(.5f, 1), Components = [new PopIn()], Children =
         [
             bossHeadImage = new Image { Top = 8, Size = new(68, 68) },
             emojiImage = new Image { Top = 12, Size = new(60, 60) },

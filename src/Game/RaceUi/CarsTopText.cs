@@ -10,7 +10,7 @@ public class CarsTopText : Element
     public CarsTopText()
     {
         Size = new(220, 30);
-        Add(CarTopText = new Label { Literal = true, Style = Style.Tag, Colour = Tone.Action, Shadow = Tone.Ink, Outline = 3 });
+        Add(CarTopText = new Lettering("", Style.Tag) { Literal = true, Colour = Tone.Action });
     }
 
     protected override void OnStarted() => (topValue, CarTopText.Text) = (1.8f, PlayerProfile.RealName);

@@ -17,11 +17,11 @@ public class DrivingHint : Element
             new Row { Top = 68, Height = 52, Gap = 10, KeepsDirection = true, Children =
             [
                 Words("Race_ChangeLane"),
-                arrows = new Stencil("drag sign", DragSign) { Size = new(76, 44), Left = Sway, Right = Sway },
+                arrows = new Image(new Sticker("drag sign", DragSign)) { Size = new(76, 44), Left = Sway, Right = Sway },
                 Words("Race_Or"),
-                KeyCap("key left", (canvas, face) => Arrow(canvas, face, 1)), KeyCap("key right", (canvas, face) => Arrow(canvas, face, -1)),
+                ArrowKey(1), ArrowKey(-1),
                 Words("Race_Or"),
-                LetterKey("A"), LetterKey("D"),
+                new KeyCap("A"), new KeyCap("D"),
             ]},
         ];
     }
@@ -45,19 +45,13 @@ public class DrivingHint : Element
 
     static Label Words(string key) => new(Hud.Table, key) { Style = Style.Strong };
 
-    static Stencil KeyCap(string name, Action<SKCanvas, SKRect> sign) =>
-        new(name, (canvas, area) => sign(canvas, Pieces.Raised(canvas, area, Surface.Paper, Radius.Small, lip: 5, drop: false))) { Size = new(42, 46) };
-
-    static Stencil LetterKey(string letter) =>
-        KeyCap("key " + letter, (canvas, face) => TextPainter.Draw(canvas, letter, face.MidX, face.MidY, Style.Number, Tone.Ink, Align.Centre));
-
-    static void Arrow(SKCanvas canvas, SKRect face, int towardsLeft)
-    {
-        canvas.Save();
-        canvas.Scale(towardsLeft, 1, face.MidX, 0);
-        Icons.Back.Draw(canvas, face.MidX, face.MidY, 24, Tone.Ink, outline: false);
-        canvas.Restore();
-    }
+    static KeyCap ArrowKey(int towardsLeft) => new("") { Children =
+    [
+        new Image(new Painting((canvas, area) => Icons.Back.Draw(canvas, area.MidX, area.MidY, area.Width, Tone.Ink, outline: false)))
+        {
+            Top = 6, Size = new(22, 22), Scale = new(towardsLeft, 1),
+        },
+    ]};
 
     /// <summary>A mouse with its left button down, between two arrowheads.</summary>
     static void DragSign(SKCanvas canvas, SKRect area)

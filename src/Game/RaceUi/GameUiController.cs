@@ -56,10 +56,7 @@ public partial class GameUiController : Element
         // On the race panel, so that a pause and the finish take them away with it.
         totalComboView = racePanelUI.Add(new TotalComboView { Active = false });
         drivingHint = racePanelUI.Add(new DrivingHint());
-        lapCounter = racePanelUI.Add(new Label
-        {
-            Active = false, Top = 470, Left = 40, Right = 40, Height = 120, Style = Style.Hero, Shadow = Tone.Ink, Outline = 7, Components = [new PopIn()],
-        });
+        lapCounter = racePanelUI.Add(new Lettering("", Style.Hero) { Active = false, Top = 470, Left = 40, Right = 40, Height = 120, Components = [new PopIn()] });
     }
 
     public static void Define()

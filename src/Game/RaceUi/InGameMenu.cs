@@ -15,7 +15,7 @@ public class InGameMenu : Element
 
     public InGameMenu() => Children =
     [
-        leagueText = new Label { Left = 28, Top = 14, Size = new(300, 30), Align = Align.Left, Style = Style.Tag, Shadow = Tone.Ink, Outline = 3 },
+        leagueText = new Lettering("", Style.Tag) { Left = 28, Top = 14, Size = new(300, 30), Align = Align.Left },
         pauseButton = new IconButton(Icons.Pause) { Active = false, Top = 20, Right = Space.Edge, Size = new(76, 80), Fill = .52f, Pressed = Show },
         fastForwardButton = new HudButton { Top = 278, Right = Space.Edge, Pressed = OnPressedFastForward, Children =
         [

@@ -20,7 +20,7 @@ public class OffScreenIndicator : Element
         Size = new(88, 88);
         Children =
         [
-            Background = new Element { Active = false, Children = [new Stencil("hazard arrow", Arrow) { Size = new(136, 88) }] },
+            Background = new Element { Active = false, Children = [new Image(new Sticker("hazard arrow", Arrow)) { Size = new(136, 88) }] },
             Foreground = new Image { Active = false, Size = new(54, 54) },
         ];
     }

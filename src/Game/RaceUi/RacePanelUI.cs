@@ -26,12 +26,12 @@ public class RacePanelUI : Element
         InGameStatistics = new Element("Statistics") { Active = false, Children =
         [
             standings = new(carStateUI),
-            new Stencil("lap plate", LapPlate) { Top = 22, Right = 114, Size = new(184, 78), Children =
+            new Image(new Sticker("lap plate", LapPlate)) { Top = 22, Right = 114, Size = new(184, 78), Children =
             [
                 new Label(Hud.Table, "Race_Lap") { Left = 20, Top = 0, Size = new(56, 72), Style = Style.Label with { Size = 24 }, Colour = Tone.TextSoft },
                 LapText = new Label { Right = 16, Top = 0, Size = new(88, 70), Style = Style.Title with { Size = 44 } },
             ]},
-            placeText = new Label { Top = 112, Right = 192, Size = new(112, 70), Align = Align.Right, Style = Style.Title with { Size = 54 }, Shadow = Tone.Ink, Outline = 5 },
+            placeText = new Lettering("", Style.Title with { Size = 54 }) { Top = 112, Right = 192, Size = new(112, 70), Align = Align.Right },
             carStateUI,
         ]},
         playerEmojiTab = new(),

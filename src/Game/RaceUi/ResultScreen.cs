@@ -31,10 +31,7 @@ public class ResultScreen : Element
             heading = new Element { Top = top - 330, Height = 270, Components = [new PopIn()], Children =
             [
                 new Image(won ? Icons.Trophy : Icons.Race) { Top = 0, Size = new(140, 140) },
-                verdict = new Label(title)
-                {
-                    Bottom = 0, Left = 40, Right = 40, Height = 110, Style = Style.Hero, Colour = won ? Tone.Action : Tone.Text, Shadow = Tone.Ink, Outline = 7,
-                },
+                verdict = new Lettering(title, Style.Hero) { Bottom = 0, Left = 40, Right = 40, Height = 110, Colour = won ? Tone.Action : Tone.Text },
             ]},
             page = new Element { Active = false, Children =
             [

@@ -13,7 +13,7 @@ public class TrackLine : Element
     public CarStatistic playerCarController = null!;
     public readonly Element finishLine;
 
-    readonly Element sheet;
+    readonly Image sheet;
     readonly List<MapDot> dots = [];
     Vector2 corner; // of the track's bounds: least x, most z
     float unitsPerMetre;
@@ -21,9 +21,9 @@ public class TrackLine : Element
     public TrackLine()
     {
         (Top, Right, Size, KeepsDirection, Clips) = (116, Space.Edge, new(160, 150), true, true);
-        Add(sheet = new Stencil("map", Road) { Left = Border, Top = Border, Children =
+        Add(sheet = new Image { Left = Border, Top = Border, Children =
         [
-            finishLine = new Stencil("finish mark", FinishMark) { Active = false, Left = -10, Top = -5, Size = new(20, 10) },
+            finishLine = new Image(new Sticker("finish mark", FinishMark)) { Active = false, Left = -10, Top = -5, Size = new(20, 10) },
         ]});
     }
 
@@ -44,7 +44,7 @@ public class TrackLine : Element
         corner = new(least.X, most.Z);
         unitsPerMetre = MathF.Max(MathF.Min(Room.X / metres.X, Room.Y / metres.Y), Room.X / MostMetresAcross);
         sheet.Size = metres * unitsPerMetre;
-        sheet.Name = $"map {positions[0]} {positions[positions.Count / 2]}"; // each layout has a picture of its own
+        sheet.Picture = new Sticker($"map {positions[0]} {positions[positions.Count / 2]}", Road); // each layout has a picture of its own
         finishLine.Offset = OnSheet(positions[0]);
         if (GameController.Instance.CarPositions is not [var pole, ..]) return;
         finishLine.Rotation = float.RadiansToDegrees(MathF.Atan2(pole.Forward.X, pole.Forward.Z));

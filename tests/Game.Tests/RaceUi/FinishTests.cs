@@ -23,10 +23,9 @@ public class FinishTests : RaceScreenTest
         Put(Player, PositioningCar.LapLength * 3 - 45, lane: 1);
         PlayUntil(() => Ui.endGameResult.Screen is { againButton.IsShown: true }, 10);
         var result = Ui.endGameResult.Screen!;
-        string winner = $"1 {Own.PlayerName} 0:{Own.TotalRaceTime:00.0}";
         Assert.Equal(("1ST PLACE", true), (result.verdict.Text, result.Below<Confetti>() != null));
         Assert.Equal($"2 {rival.PlayerName} racing…", Lines(result)[1]);
-        Assert.StartsWith(winner[..^2], Lines(result)[0]);
+        Assert.StartsWith($"1 {Own.PlayerName} 0:{(int)Own.TotalRaceTime:00}.", Lines(result)[0]);
 
         Put(rival.Car, PositioningCar.LapLength * 3 - 45, lane: -1);
         PlayUntil(() => rival.IsFinished, 10);

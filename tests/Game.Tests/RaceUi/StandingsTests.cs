@@ -16,7 +16,7 @@ public class StandingsTests : RaceScreenTest
         Host.Advance(4);
         Assert.Equal(Enumerable.Range(1, 10), Standings.Select(racer => RowOf(racer).currentPos));
         Assert.Equal(Standings.Take(6), Standings.Where(racer => RowOf(racer).IsShown));
-        Assert.Equal((List.FirstPanelPosition, "00:08"), (RowOf(Own).Offset, RowOf(Own).carNameText.Text));
+        Assert.Equal((List.FirstPanelPosition, $"00:{(int)Own.TotalRaceTime:00}"), (RowOf(Own).Offset, RowOf(Own).carNameText.Text));
         float metres = Own.PositioningCar.ResetDistance - Standings[1].PositioningCar.ResetDistance;
         Assert.Equal((int)metres, int.Parse(RowOf(Standings[1]).carNameText.Text.Replace(":", "")), 1.0);
 

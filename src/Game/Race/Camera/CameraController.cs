@@ -126,7 +126,7 @@ public partial class CameraController : Singleton<CameraController>
 
     IEnumerator<Wait> Zoom(float goal)
     {
-        while (MathF.Abs(carCamera.FieldOfView - goal) > 0.001f)
+        while (!isSlowMotion && MathF.Abs(carCamera.FieldOfView - goal) > 0.001f)
         {
             carCamera.FieldOfView = float.Lerp(carCamera.FieldOfView, goal, (ZoomRate * Time.RealDelta).Clamp());
             yield return Wait.Frame;

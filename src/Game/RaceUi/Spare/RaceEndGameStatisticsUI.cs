@@ -24,5 +24,5 @@ public class RaceEndGameStatisticsUI : Row
     }
 
     public void RestartGame() => LoadingScreenUI.ReloadCurrentScene();
-    public void Exit() => Scenes.Load(MainMenuSceneName);
+    public void Exit() => LoadingScreenUI.LoadScene(MainMenuSceneName);
 }
