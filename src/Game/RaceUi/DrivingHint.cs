@@ -5,6 +5,8 @@ public class DrivingHint : Element
 {
     const float Stays = 2.2f, Sway = 16; // seconds after the start; units to each side
 
+    public Action? Gone;
+
     readonly Element arrows;
     float seconds;
 
@@ -38,7 +40,13 @@ public class DrivingHint : Element
         arrows.Offset = new(MathF.Sin((float)Time.Now * 4) * Sway, 0);
         if (!GameController.RaceIsStarted || seconds >= Stays) return;
         seconds += Time.Delta;
-        if (seconds >= Stays) ScaleTo(0, .25f).Ease(Ease.InCubic).OnDone(() => Active = false);
+        if (seconds >= Stays) ScaleTo(0, .25f).Ease(Ease.InCubic).OnDone(Leave);
+    }
+
+    public void Leave()
+    {
+        Active = false;
+        Gone?.Invoke();
     }
 
     protected override void Draw(SKCanvas canvas) => Hud.Plate(canvas, Area, Tone.Ink.Fade(.88f), Radius.Piece, Depth.Lean / 2);

@@ -56,7 +56,8 @@ public class OffScreenIndicator : Element
         if (!Target.IsAlive() || Camera.Main is not { } camera) return null;
         var player = GameController.PlayerCar.PositioningCar;
         float intoLap = player.GetSafeResetDistance() - PositioningCar.LapLength * (player.CurrentLap - 1);
-        if (ShowIfBehind ? ProgressDistance > intoLap : ProgressDistance < intoLap) return null;
+        float ahead = MathF.IEEERemainder(ProgressDistance - intoLap, PositioningCar.LapLength); // the shorter way, also across the finish line
+        if (ShowIfBehind ? ahead > 0 : ahead < 0) return null;
         var at = camera.ToPicture(Target.Position);
         if (at is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } || Vector3.DistanceSquared(Target.Position, camera.Position) > Range * Range) return null;
         var away = new Vector2(at.X - .5f, .5f - at.Y);

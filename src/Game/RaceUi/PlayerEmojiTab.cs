@@ -7,10 +7,15 @@ public class PlayerEmojiTab : Element
     public readonly Element buttonParentTab;
     public readonly Pressable openButton;
 
+    readonly Row buttons = new() { Gap = 8, Top = 18 };
+
     public PlayerEmojiTab() => Children =
     [
         openButton = new HudButton { Top = 278, Right = 104, Pressed = OnPressedOpenEmojiTab },
-        buttonParentTab = new Row { Active = false, Top = 358, Right = Space.Edge, Gap = 8, Lift = 1, Pivot = new(.75f, 0), Components = [new PopIn()] },
+        buttonParentTab = new Plate(Surface.Panel)
+        {
+            Active = false, Top = 362, Right = 12, Size = new(436, 112), Lift = 1, Pivot = new(.75f, 0), Components = [new PopIn()], Children = [buttons],
+        },
     ];
 
     protected override void OnCreated() { if (RaceSettings.IsTutorial) Active = false; }
@@ -21,7 +26,7 @@ public class PlayerEmojiTab : Element
         openButton.Add(Sign(EmojiType.Blinking, 44));
         foreach (var emoji in Enum.GetValues<EmojiType>().Reverse())
         {
-            var button = keyValuePairs[emoji] = buttonParentTab.Add(new HudButton { Children = [Sign(emoji, 54)] });
+            var button = keyValuePairs[emoji] = buttons.Add(new HudButton { Children = [Sign(emoji, 54)] });
             button.Pressed = () => OnButtonPressed(button);
         }
 

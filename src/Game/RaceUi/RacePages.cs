@@ -21,6 +21,18 @@ static class RacePages
             Ui.racePanelUI.playerEmojiTab.OnPressedOpenEmojiTab();
         });
         Add("LastLap", usual with { Track = "DuneReach" }, until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 55);
+        Add("Hazards", usual with { Track = "OrchardSteps" }, until: () => Player.TotalRaceTime > 6, then: () =>
+        {
+            var car = Player.Car;
+            Warn(car.Actor.Forward * 90 + car.Actor.Right * 70, Ui.SlickBoosterSprite, fromBehind: false);
+            Warn(car.Actor.Forward * -40, Ui.MissileBoosterSprite, fromBehind: true);
+
+            void Warn(Vector3 away, Picture hazard, bool fromBehind) => Ui.OffScreenIndicatorParent.Add(new OffScreenIndicator
+            {
+                Target = Scenes.Current.Add(new Actor { Position = car.Actor.Position + away }), ForegroundSprite = hazard, ShowIfBehind = fromBehind,
+                ProgressDistance = Player.PositioningCar.ResetDistance + Vector3.Dot(away, car.Actor.Forward),
+            });
+        });
         Add("Pause", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.InGameMenu.Show());
         Add("Settings", usual, until: () => Player.TotalRaceTime > 6, then: () => { Ui.InGameMenu.Show(); Ui.InGameMenu.Settings(); });
         Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] }, until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>The small map: the track from above with its finish line and a dot for each racer. It pans with the player where the track is larger than it.</summary>
 public class TrackLine : Element
 {
-    const float LineWidth = 15, MostMetresAcross = 640, CameraHeight = 20, CameraSpeed = 100, DotSmoothing = .1f; // metres and seconds
+    const float LineWidth = 15, MostMetresAcross = 700, CameraHeight = 20, CameraSpeed = 100, DotSmoothing = .1f; // metres and seconds
     const float Border = 15;
 
     public List<Vector3> positions = [];

@@ -73,20 +73,21 @@ public class StandingsTests : RaceScreenTest
     }
 
     [Theory]
-    [InlineData(60, 0, 1, false, null)]    // oil in view
-    [InlineData(40, 60, 1, false, "right")]
-    [InlineData(40, -60, 1, false, "left")]
-    [InlineData(40, 60, -1, false, null)]  // oil that is passed
-    [InlineData(40, 260, 1, false, null)]  // too far away
-    [InlineData(-60, 0, -1, true, "down")] // a missile from behind the camera
-    [InlineData(-60, 0, 1, true, null)]    // one fired by a car ahead
-    public void An_arrow_points_to_hazards_out_of_view(float ahead, float right, float laidAhead, bool isMissile, string? points)
+    [InlineData(60, 0, 20, false, null)]    // oil in view
+    [InlineData(40, 60, 20, false, "right")]
+    [InlineData(40, -60, 20, false, "left")]
+    [InlineData(40, 60, -20, false, null)]  // oil that is passed
+    [InlineData(40, 60, 1000, false, null)]  // passed too, just before the finish line
+    [InlineData(40, 260, 20, false, null)]  // too far away
+    [InlineData(-60, 0, -20, true, "down")] // a missile from behind the camera
+    [InlineData(-60, 0, 20, true, null)]    // one fired by a car ahead
+    public void An_arrow_points_to_hazards_out_of_view(float ahead, float right, float laidMetresAhead, bool isMissile, string? points)
     {
         Start(OnScreen with { Cars = 1 }, 3);
         var hazard = Show(new Actor { Position = Player.Actor.Position + Player.Actor.Forward * ahead + Player.Actor.Right * right });
         var arrow = hazard.Attach(new OffScreenIndicatorReference()).Indicator = Ui.OffScreenIndicatorParent.Add(new OffScreenIndicator
         {
-            Target = hazard, ShowIfBehind = isMissile, ProgressDistance = Player.PositioningCar.GetSafeResetDistance() + laidAhead * 20,
+            Target = hazard, ShowIfBehind = isMissile, ProgressDistance = Player.PositioningCar.GetSafeResetDistance() + laidMetresAhead,
         });
         Host.Advance(0);
         Assert.Equal(points, !arrow.Background.IsShown ? null : arrow.Offset switch { { X: > 150 } => "right", { X: < -150 } => "left", { Y: > 280 } => "down", _ => "elsewhere" });
