@@ -85,6 +85,7 @@ public partial class GameUiController : Element
         if (!RaceSettings.selectedLeague.isBoss) GameController.OnEndGameAction += HandleGameFinished;
         CameraController.Instance.SetNewTargetCar(GameController.PlayerCar.Actor);
         SetGamePlayScreen();
+        lookedAway = !Host.HasFocus; // since the loading screen
         if (RaceSettings.IsTutorial) drivingHint.Leave(); // the lesson says it in its own words
         else After(PauseButtonDelay, () => pauseButton.Active = true);
     }

@@ -11,6 +11,7 @@ public partial class RaceRatingPlayerUI : Element
     const int Tabs = 3;
 
     static readonly SKColor followed = new(0, 255, 0), own = new(255, 235, 4), eliminated = new(255, 0, 0);
+    static readonly Icon pointer = new(Icons.P("M6 0L62 32 6 64Z", followed));
 
     public readonly Label PlayerNameText, PositionText;
     /// <summary>Shows the race clock or the gap.</summary>
@@ -160,6 +161,6 @@ public partial class RaceRatingPlayerUI : Element
             Hud.Plate(canvas, Rects.Box(Mirrored ? 2 : PlaceWidth, 2, RowWidth - PlaceWidth - 2, RowHeight - 4), Tone.Ink, 7);
         }
         else Hud.Plate(canvas, Area, Hud.Shade, 8);
-        if (isFollowed && !isPlayer) Icons.Back.Draw(canvas, Mirrored ? -12 : RowWidth + 12, Area.MidY, 22);
+        if (isFollowed && !isPlayer) pointer.Draw(canvas, Rects.Around(Mirrored ? RowWidth + 11 : -11, Area.MidY, 18, 18));
     }
 }

@@ -50,7 +50,7 @@ public class ResultScreen : Element
                 ]},
             ]},
         ];
-        if (won) Add(new Confetti());
+        if (won) Insert(new Confetti(), 1); // behind the list, which stays easy to read
     }
 
     protected override void OnShown() => Run(Play());
