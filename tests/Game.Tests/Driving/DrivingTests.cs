@@ -25,6 +25,37 @@ public class DrivingTests : CarTest
     }
 
     [Fact]
+    public void ACarInTheMenuStandsStill()
+    {
+        Scenes.Load(B.GameSettings.MainMenuSceneName);
+        Host.Advance(0);
+        var car = GameData.FindCar("s_1")!.CarTemplate.Make();
+        car.Object.Active = true;
+        Host.Advance(1);
+        Assert.Equal(Vector3.Zero, car.Actor.Position);
+    }
+
+    [Fact]
+    public void ACarOfTheFilmedTutorialDrivesWithoutADirector()
+    {
+        var road = RoadPath.Of("PierLoop", 1);
+        var surface = RoadSurface.Road(road);
+        var path = new WaypointCircuit { TutorialModeOn = true, m_WaypointList = new() { items = [.. road.Waypoints().Select(point => new Actor { Position = point })] } };
+        Show(new Actor
+        {
+            Layer = Layers.Road,
+            Components = [new MeshCollider { Vertices = surface.Vertices, Triangles = surface.Indices }, path, new PositioningSystem { TutorialModeOn = true, m_PositioningAndAiPath = path }],
+        });
+        var car = GameData.FindCar("s_9")!.CarTemplate.Make();
+        car.TutorialModeOn = car.PositioningCar.TutorialModeOn = DriverOf(car).TutorialModeOn = true;
+        DriverOf(car).TutorialRegimeSettings = B.GameSettings.m_RaceRegimeSettings;
+        car.Object.Active = true;
+        Put(car, 0, LaneType.Center, 0);
+        Host.Advance(12);
+        Assert.True(car.PositioningCar.ResetDistance > 250 && Math.Abs(SideOf(car)) < 2);
+    }
+
+    [Fact]
     public void TheSameSeedGivesTheSameRace()
     {
         Assert.Equal(Places(), Places());

@@ -22,7 +22,7 @@ partial class CarController
 
     int DriveWheelCount => LastDriveWheel - FirstDriveWheel + 1;
     float GearRatio => AllGearsRatio[CurrentGearIndex];
-    float RpmBlend => Math.Clamp(CarConfig.RpmEngineToRpmWheelsLerpSpeed * Time.Step, 0, 1);
+    float RpmBlend => Math.Clamp(RpmEngineToRpmWheelsLerpSpeed * Time.Step, 0, 1);
 
     /// <summary>An opponent's perk takes a share of the torque for a while. A weaker one does not replace a stronger one.</summary>
     public void DownGradeNearPerkEffect(Perk otherCarsPerk, float downSpeedPercentage, float duration)
@@ -42,9 +42,9 @@ partial class CarController
 
     void SetUpDrive()
     {
-        (FirstDriveWheel, LastDriveWheel) = CarConfig.DriveType switch { DriveType.AWD => (0, 3), DriveType.FWD => (0, 1), _ => (2, 3) };
+        (FirstDriveWheel, LastDriveWheel) = DriveType switch { DriveType.AWD => (0, 3), DriveType.FWD => (0, 1), _ => (2, 3) };
         m_MaxMotorTorque = CarConfig.MaxMotorTorque / DriveWheelCount;
-        AllGearsRatio = [CarConfig.ReversGearRatio * CarConfig.MainRatio, 0, .. CarConfig.GearsRatio.Select(ratio => ratio * CarConfig.MainRatio)];
+        AllGearsRatio = [ReversGearRatio * MainRatio, 0, .. GearsRatio.Select(ratio => ratio * MainRatio)];
     }
 
     void RunEngine()
@@ -58,19 +58,19 @@ partial class CarController
 
         if (GameController.InGameScene && !GameController.RaceIsStarted)
         {
-            Rev(CurrentAcceleration > 0 ? GetMaxRPM : GetMinRPM, Math.Clamp(Time.Step * rpmCross, 0, 1));
+            Rev(CurrentAcceleration > 0 ? MaxRPM : MinRPM, Math.Clamp(Time.Step * rpmCross, 0, 1));
             return;
         }
 
         float wheelRpm = 0;
         for (int i = FirstDriveWheel; i <= LastDriveWheel; i++) wheelRpm += Wheels[i].WheelCollider.Rpm / DriveWheelCount;
-        Rev(Math.Clamp(Math.Abs((wheelRpm + ClutchRpm) * GearRatio), GetMinRPM, GetMaxRPM), RpmBlend);
-        if (EngineRPM >= CarConfig.CutOffRPM) return; // the torque of the last step stays on the wheels
+        Rev(Math.Clamp(Math.Abs((wheelRpm + ClutchRpm) * GearRatio), MinRPM, MaxRPM), RpmBlend);
+        if (EngineRPM >= CutOffRPM) return; // the torque of the last step stays on the wheels
 
         bool isBraking = CurrentAcceleration * CarDirection < 0;
-        CurrentBrake = isBraking ? CarConfig.MaxBrakeTorque : 0;
+        CurrentBrake = isBraking ? MaxBrakeTorque : 0;
         if (!isBraking) DriveWheels(wheelRpm);
-        if (!CarConfig.AutomaticGearBox) return;
+        if (!AutomaticGearBox) return;
         ShiftByRpm();
         ChooseDirection();
     }
@@ -78,13 +78,13 @@ partial class CarController
     void Rev(float rpm, float blend)
     {
         if (!InCutOff) EngineRPM = float.Lerp(EngineRPM, rpm, blend);
-        if (EngineRPM >= CarConfig.CutOffRPM) (InCutOff, CutOffTimer) = (true, CarConfig.CutOffTime);
+        if (EngineRPM >= CutOffRPM) (InCutOff, CutOffTimer) = (true, CutOffTime);
     }
 
     void DriveWheels(float wheelRpm)
     {
-        float torque = CurrentAcceleration * (CarConfig.MotorTorqueFromRpmCurve?.Evaluate(EngineRPM / 1000) ?? 0) * MaxMotorTorque * GearRatio;
-        bool hasRevsLeft = Math.Abs(wheelRpm) * GearRatio <= GetMaxRPM;
+        float torque = CurrentAcceleration * (MotorTorqueFromRpmCurve?.Evaluate(EngineRPM / 1000) ?? 0) * MaxMotorTorque * GearRatio;
+        bool hasRevsLeft = Math.Abs(wheelRpm) * GearRatio <= MaxRPM;
         for (int i = FirstDriveWheel; i <= LastDriveWheel; i++)
         {
             var wheel = Wheels[i].WheelCollider;
@@ -95,14 +95,14 @@ partial class CarController
     void ShiftByRpm()
     {
         bool isSpinning = false;
-        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++) isSpinning |= Wheels[i].CurrentForwardSleep > CarConfig.MaxForwardSlipToBlockChangeGear;
+        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++) isSpinning |= Wheels[i].CurrentForwardSleep > MaxForwardSlipToBlockChangeGear;
 
         float oldRatio = GearRatio;
-        if (!isSpinning && EngineRPM > CarConfig.RpmToNextGear && CurrentGear >= Neutral && CurrentGearIndex < AllGearsRatio.Count - 1)
+        if (!isSpinning && EngineRPM > RpmToNextGear && CurrentGear >= Neutral && CurrentGearIndex < AllGearsRatio.Count - 1)
         {
             if (CurrentGear++ is 2 or 4) BackFireAction?.Invoke();
         }
-        else if (EngineRPM < CarConfig.RpmToPrevGear && CurrentGear > Neutral && (CurrentGear != 1 || EngineRPM <= GetMinRPM)) CurrentGear--;
+        else if (EngineRPM < RpmToPrevGear && CurrentGear > Neutral && (CurrentGear != 1 || EngineRPM <= MinRPM)) CurrentGear--;
         else return;
         if (oldRatio != 0 && GearRatio != 0) EngineRPM = float.Lerp(EngineRPM, EngineRPM * GearRatio / oldRatio, RpmBlend);
     }

@@ -71,10 +71,6 @@ public partial class CarController : Component
     public float SpeedInHour => CurrentSpeed * C.valueSpeedCross;
     public int CarDirection => CurrentSpeed < 1 ? 0 : VelocityAngle is > -90 and < 90 ? 1 : -1;
     public int CurrentGearIndex => CurrentGear + 1;
-    public float GetMaxRPM => CarConfig.MaxRPM;
-    public float GetMinRPM => CarConfig.MinRPM;
-    public float GetInCutOffRPM => CarConfig.CutOffRPM - CarConfig.CutOffOffsetRPM;
-    public CarConfig GetCarConfig => CarConfig;
     public float HelpSteerPower => maxSteerHelp ? FullSteerHelp : maxSteerHelpValue;
 
     // ---- What belongs to it ------------------------------------------------------------------------------------
@@ -114,7 +110,7 @@ public partial class CarController : Component
 
     protected override void OnCreated()
     {
-        if (!GameController.InGameScene && GameController.InMainMenuScene) { StandAsModel(); return; }
+        if (GameController.InMainMenuScene) { StandAsModel(); return; }
         RefreshCenterOfMass();
         foreach (var wheel in Wheels) wheel.WheelCollider.ConfigureSubsteps(speedThreshold: 40, stepsBelow: 13, stepsAbove: 8);
         SetUpDrive();
@@ -167,13 +163,13 @@ public partial class CarController : Component
         int softGround = B.LayerSettings.BrakingGroundMask, onSoftGround = 0;
         foreach (var wheel in Wheels)
         {
-            wheel.WheelCollider.BrakeTorque = !InHandBrake ? CurrentBrake : wheel.IsRear ? CarConfig.MaxBrakeTorque : 0;
+            wheel.WheelCollider.BrakeTorque = !InHandBrake ? CurrentBrake : wheel.IsRear ? MaxBrakeTorque : 0;
             wheel.Step();
             if (wheel.CurrentMaxSlip > CurrentMaxSlip) (CurrentMaxSlip, CurrentMaxSlipWheelIndex) = (wheel.CurrentMaxSlip, wheel.Index);
             if (wheel.Hit.Ground is { } ground && softGround.LayerInMask(ground.Layer)) onSoftGround++;
         }
-        if (onSoftGround > 0 && SpeedInKPH > CarConfig.TargetSpeedIfBrakingGround)
-            RB.Velocity *= Math.Max(0, 1 - CarConfig.BrakingSpeedOneWheelTime * onSoftGround * Time.Step / CurrentSpeed);
+        if (onSoftGround > 0 && SpeedInKPH > TargetSpeedIfBrakingGround)
+            RB.Velocity *= Math.Max(0, 1 - BrakingSpeedOneWheelTime * onSoftGround * Time.Step / CurrentSpeed);
     }
 
     // ---- What others do with it --------------------------------------------------------------------------------
@@ -187,7 +183,7 @@ public partial class CarController : Component
         CurrentAcceleration = currentVertical = vertical;
         if (brake == InHandBrake) return;
         InHandBrake = brake;
-        var (forward, sideways) = brake ? (CarDriftConfig.HandBrakeForwardStiffness, CarDriftConfig.HandBrakeSidewaysStiffness) : (1, 1);
+        var (forward, sideways) = brake ? (HandBrakeForwardStiffness, HandBrakeSidewaysStiffness) : (1, 1);
         RearLeftWheel.PG_WheelCollider.UpdateStiffness(forward, sideways);
         RearRightWheel.PG_WheelCollider.UpdateStiffness(forward, sideways);
     }
@@ -216,6 +212,11 @@ public partial class CarController : Component
 
     /// <summary>Counts only before the car is shown: the wheels get their share once.</summary>
     public void SetCarConfig(float levelTorque) => CarConfig.MaxMotorTorque = levelTorque;
+    /// <summary>Nothing to do: a car keeps the steering help of its template.</summary>
+    public void SetCarDriftConfig(CarDriftConfig config) { }
+    /// <summary>Nothing to do: the exhaust fires at gear changes.</summary>
+    public void PlayBackfireWithProbability(float probability = 0) { }
+
     public void RefreshCenterOfMass() => RB.CenterOfMass = CenterOfMassPosition;
 
     public void CreateAntiRollBars()

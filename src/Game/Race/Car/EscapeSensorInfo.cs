@@ -1,18 +1,20 @@
 namespace Kerbstorm;
 
 /// <summary>Which ways are free.</summary>
-public struct EscapeSensorInfo
+public struct EscapeSensorInfo(
+    bool right, float rightDistance, bool left, float leftDistance, bool forward, float forwardDistance,
+    bool edgeRight, float edgeRightDistance, bool edgeLeft, float edgeLeftDistance)
 {
-    public bool hittedToRight;
-    public float hitDistanceToRight;
-    public bool hittedToLeft;
-    public float hitDistanceToLeft;
-    public bool hittedToForward;
-    public float hitDistanceToForward;
-    public bool hittedToEdgeRight;
-    public float hitDistanceToEdgeRight;
-    public bool hittedToEdgeLeft;
-    public float hitDistanceToEdgeLeft;
+    public bool hittedToRight = right;
+    public float hitDistanceToRight = rightDistance;
+    public bool hittedToLeft = left;
+    public float hitDistanceToLeft = leftDistance;
+    public bool hittedToForward = forward;
+    public float hitDistanceToForward = forwardDistance;
+    public bool hittedToEdgeRight = edgeRight;
+    public float hitDistanceToEdgeRight = edgeRightDistance;
+    public bool hittedToEdgeLeft = edgeLeft;
+    public float hitDistanceToEdgeLeft = edgeLeftDistance;
 
     public readonly bool WayOpen => !hittedToForward;
     public readonly bool WayClosed => hittedToForward;
@@ -20,4 +22,6 @@ public struct EscapeSensorInfo
     public readonly bool WayOpenRight => !hittedToEdgeRight;
     public readonly bool WayToLeft => !hittedToLeft && !hittedToEdgeLeft;
     public readonly bool WayToRight => !hittedToRight && !hittedToEdgeRight;
+
+    public void Set(EscapeSensorInfo ways) => this = ways;
 }

@@ -11,6 +11,7 @@ public class Wheel(CarController car, int index, WheelCollider collider)
     /// <summary>Lifts the marks off the road.</summary>
     public Vector3 TrailOffset = new(0, 0.03f, 0);
     public bool StopEmitFX;
+    public float InternalSliceMultiplier;
 
     public int Index => index;
     public bool IsRear => index >= 2;
