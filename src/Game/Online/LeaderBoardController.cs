@@ -116,7 +116,8 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
         trophies.Clear();
         foreach (var entry in entries)
             Connection.ReadUserData(entry.PlayerId, [World.StreetTrophies],
-                data => trophies[entry] = int.TryParse(PersitentDataTypeName.GetRealValue(data.GetValueOrDefault(World.StreetTrophies)), out int count) ? count : 0,
+                data => trophies[entry] = int.TryParse(PersitentDataTypeName.GetRealValue(data.GetValueOrDefault(World.StreetTrophies)),
+                    out int count) ? count : 0,
                 error => { LogError(error); trophies[entry] = 0; });
     }
 

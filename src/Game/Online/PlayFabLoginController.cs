@@ -104,7 +104,8 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
         }, _ => PlayerProfile.IsNameSuccesfullChangedOnPlayfab = false);
     }
 
-    public static void ChangeNickNameOfPlayer() => Client?.CallFunction("ChangeNickNameOfPlayerAndTeamNickName", new { NickName = PlayerProfile.NickNameWithId });
+    public static void ChangeNickNameOfPlayer() =>
+        Client?.CallFunction("ChangeNickNameOfPlayerAndTeamNickName", new { NickName = PlayerProfile.NickNameWithId });
     public static void ChangeFlagOfPlayer() => Client?.CallFunction("ChangeFlagOfPlayerAndTeamFlag", new { Flag = PlayerProfile.FlagName });
     public static void ReInitLeaderboard() => LeaderBoardController.InitLeaderboards();
 

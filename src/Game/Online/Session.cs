@@ -9,7 +9,8 @@ namespace Kerbstorm;
 /// </summary>
 public sealed class Session : IDisposable
 {
-    const string StoreFile = "kerbstorm.db", WorldFile = "world.db", DeviceFile = "device-id.txt", SettingsFile = "settings.json", SwitchesFile = "switches.json";
+    const string StoreFile = "kerbstorm.db", WorldFile = "world.db", DeviceFile = "device-id.txt", SettingsFile = "settings.json",
+        SwitchesFile = "switches.json";
 
     static Session? current;
 

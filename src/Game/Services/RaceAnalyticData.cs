@@ -3,7 +3,8 @@ namespace Kerbstorm;
 /// <summary>The league run that is going on, for the events at the start and the end of each of its races.</summary>
 public static class RaceAnalyticData
 {
-    static RaceAnalyticData() => Statics.EmptiedBy(() => (leagueId, currentRaceId, selectedLeague, raceInfo, nbQualifyClick, currentRaceEndRank) = ("", "", null, null, 0, 0));
+    static RaceAnalyticData() =>
+        Statics.EmptiedBy(() => (leagueId, currentRaceId, selectedLeague, raceInfo, nbQualifyClick, currentRaceEndRank) = ("", "", null, null, 0, 0));
 
     /// <summary>Of the run, not of the league: new at every launch from the menu.</summary>
     public static string leagueId { get; set; } = "";
@@ -35,7 +36,8 @@ public static class RaceAnalyticData
         FirebaseAnalyticController.SendLogEvent(name,
             ("league_id", leagueId), ("race_id", currentRaceId), ("race_number", raceIndex + 1), place,
             ("booster_selected_1", Booster(0)), ("booster_selected_2", Booster(1)), ("booster_selected_3", Booster(2)),
-            ("league_number", GetLeagueNumber(selectedLeague)), ("league_name", selectedLeague?.LeagueName ?? ""), ("league_entry_fee", selectedLeague?.leagueFee ?? 0),
+            ("league_number", GetLeagueNumber(selectedLeague)), ("league_name", selectedLeague?.LeagueName ?? ""),
+                ("league_entry_fee", selectedLeague?.leagueFee ?? 0),
             ("nb_qualify_click", nbQualifyClick), ("race_type", raceType), ("tour_number", Run.tracks.ElementAtOrDefault(raceIndex)?.value ?? 0));
     }
 }

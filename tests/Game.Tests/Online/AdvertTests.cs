@@ -98,7 +98,8 @@ public sealed class AdvertTests : OnlineTest
     public void A_race_is_reported_with_the_same_number_at_start_and_end_whatever_is_missing()
     {
         RaceAnalyticData.selectedLeague = GameData.GetLeagues().BossLeagues[1];
-        var race = RaceSettings.selectedLootInfo = new() { tracks = [new(GameData.AllTracks[0], 3)], playerRace = new() { AbilityDatas = [GameData.AllPlayerAbilityDatas[0]] } };
+        var race = RaceSettings.selectedLootInfo = new() { tracks = [new(GameData.AllTracks[0], 3)],
+            playerRace = new() { AbilityDatas = [GameData.AllPlayerAbilityDatas[0]] } };
         RaceAnalyticData.SendRaceStartData();
         race.completedRaceCount++;
         RaceAnalyticData.SendRaceEndData();

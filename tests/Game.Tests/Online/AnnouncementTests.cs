@@ -76,6 +76,7 @@ public sealed class AnnouncementTests : OnlineTest
         if (file != null) File.WriteAllText(Path.Combine(Folder, "switches.json"), file);
         Launch();
         Play(.1f);
-        Assert.Equal((boxes, name, login), (FirebaseAbController.ShowTutorialMessageBoxes, FirebaseAbController.GetNameInput, FirebaseAbController.PlayLoginButton));
+        Assert.Equal((boxes, name, login), (FirebaseAbController.ShowTutorialMessageBoxes, FirebaseAbController.GetNameInput,
+            FirebaseAbController.PlayLoginButton));
     }
 }

@@ -215,7 +215,8 @@ public sealed class StartTests : OnlineTest
     public void An_unreadable_record_of_the_copy_costs_only_itself()
     {
         PlayedBefore();
-        foreach (var (key, text) in new[] { ("Diamond", "System.Int32_abc"), ("Star", "nothing"), (SpecificKeys.BoostersSpecificKey, "(broken"), (SpecificKeys.Prize, "{}") })
+        foreach (var (key, text) in new[] { ("Diamond", "System.Int32_abc"), ("Star", "nothing"), (SpecificKeys.BoostersSpecificKey, "(broken"),
+            (SpecificKeys.Prize, "{}") })
             WriteCopy(key, text);
         LoseStore();
         Launch();

@@ -20,7 +20,8 @@ public sealed class TeamTests : OnlineTest
     string FriendCalls(string function, object values) => Ask<string>(friend, (done, failed) => friend.CallFunction(function, values, done, failed));
 
     string FriendFounds(string name) => Json.Read<TeamResponse>(
-        FriendCalls("CreateGroupWithFirebase2", new { TeamName = name, TeamFlag = "de", PlayerFlag = "de", TeamDescription = "Theirs", Trophy = 40 }))!.group!.Id;
+        FriendCalls("CreateGroupWithFirebase2", new { TeamName = name, TeamFlag = "de", PlayerFlag = "de", TeamDescription = "Theirs",
+            Trophy = 40 }))!.group!.Id;
 
     void JoinFriend(string team)
     {
@@ -75,7 +76,8 @@ public sealed class TeamTests : OnlineTest
         Assert.True(Found(Service.Teams[0].Name.ToLowerInvariant()).sameName);
         var team = Found("Ours").group!.Id;
         var third = SignIn("third", out _);
-        foreach (var applicant in new[] { friend, third }) Ask<Application>(applicant, (done, failed) => applicant.ApplyToGroup(new(team, GroupEntityType), done, failed));
+        foreach (var applicant in new[] { friend, third }) Ask<Application>(applicant,
+            (done, failed) => applicant.ApplyToGroup(new(team, GroupEntityType), done, failed));
         SetTeamApplications();
         SetTeamApplications();
         Play(4);

@@ -19,5 +19,6 @@ static class RemoteRoad
         && AreSound([.. gift.randomCarCardPairs, .. vip.randomCarCardPairs], Enum.IsDefined)
         && gift.randomBoosterCardAmounts.Concat(vip.randomBoosterCardAmounts).All(cards => cards >= 0);
 
-    static bool AreSound<T>(List<SeriazablePair<T, int>> amounts, Func<T, bool> isKnown) => amounts.TrueForAll(amount => amount is { value: >= 0 } && isKnown(amount.key));
+    static bool AreSound<T>(List<SeriazablePair<T, int>> amounts, Func<T, bool> isKnown) =>
+        amounts.TrueForAll(amount => amount is { value: >= 0 } && isKnown(amount.key));
 }

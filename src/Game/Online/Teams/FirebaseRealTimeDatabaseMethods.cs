@@ -36,7 +36,8 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
         ReadRanking(TeamFlag, PlayFabLoginController.PlayerLocation, succesfull, failed);
 
     /// <param name="succesfull">Called once for each team, with the ranking so far.</param>
-    public static void RefreshTeamTrophyLeaderboard(Action<List<FBGLeaderboardEntry>>? succesfull, Action? failed) => ReadRanking(TeamScore, null, succesfull, failed);
+    public static void RefreshTeamTrophyLeaderboard(Action<List<FBGLeaderboardEntry>>? succesfull, Action? failed) =>
+        ReadRanking(TeamScore, null, succesfull, failed);
 
     static void ReadRanking(string orderBy, string? equalTo, Action<List<FBGLeaderboardEntry>>? found, Action? failed)
     {
@@ -62,7 +63,8 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
         firebaseDatabaseReference.ReadTree($"{Teams}/{teamId}", node =>
         {
             var tournament = node[TeamTournament];
-            if (FBGLeaderboardEntry.Read(node) is not { } team || tournament[TeamTournamentId].Text is not { } id || tournament[TeamTournamentScore].Text is not { } score)
+            if (FBGLeaderboardEntry.Read(node) is not { } team || tournament[TeamTournamentId].Text is not { } id
+                || tournament[TeamTournamentScore].Text is not { } score)
             {
                 failed?.Invoke();
                 return;

@@ -31,7 +31,8 @@ public sealed partial class PlayfabTeamController
 
     public static void EvaluateAddedPlayer(Node dataSnapshot)
     {
-        if (FbgTeam == null || TeamMates.Exists(mate => mate.TeamMateId == dataSnapshot.Key) || TeamMate.Read(dataSnapshot["TeamMate"]) is not { } added) return;
+        if (FbgTeam == null || TeamMates.Exists(mate => mate.TeamMateId == dataSnapshot.Key)
+            || TeamMate.Read(dataSnapshot["TeamMate"]) is not { } added) return;
         TeamMates.Add(added);
         TeamUpdated?.Invoke();
     }

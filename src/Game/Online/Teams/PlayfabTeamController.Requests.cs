@@ -49,8 +49,10 @@ public sealed partial class PlayfabTeamController
     public static void RemoveGroupAplication(Profile playerProfileModel, string teamId, Action? p1, Action? p2) =>
         Call("RejectGroupAplicant", new { playerProfileModel.PlayerId, GroupId = teamId }, p1, p2);
 
-    public static void KickMemberFromTeam(string kickedMemberTitleId, string groupId, string adminTitleId, Action? succesfullyKickOffFromTeam, Action? failedKickOffFromTeam) =>
-        Call("KickMemberFromTeam", new { GroupId = groupId, KickedMemberId = kickedMemberTitleId, AdminTitleId = adminTitleId }, succesfullyKickOffFromTeam, failedKickOffFromTeam);
+    public static void KickMemberFromTeam(string kickedMemberTitleId, string groupId, string adminTitleId, Action? succesfullyKickOffFromTeam,
+        Action? failedKickOffFromTeam) =>
+        Call("KickMemberFromTeam", new { GroupId = groupId, KickedMemberId = kickedMemberTitleId, AdminTitleId = adminTitleId },
+            succesfullyKickOffFromTeam, failedKickOffFromTeam);
 
     public static void AssingMemberAsAdmin(string adminId, string groupId, string madeAdminTitleId, Action? succesfull, Action? failedAssign) =>
         Call("AssingMemberAsAdmin", new { AdminId = adminId, MemberId = madeAdminTitleId, GroupId = groupId }, succesfull, failedAssign);
@@ -61,10 +63,12 @@ public sealed partial class PlayfabTeamController
     public static void UpdateTeamDescription(string groupId, string memberId, string teamDescription, Action? succesfull, Action? failedUpdate) =>
         Call("UpdateTeamDescription", new { GroupId = groupId, MemberId = memberId, TeamDescription = teamDescription }, succesfull, failedUpdate);
 
-    public static void UpdateTeamMemberCount(Action? succesfull, Action? failedUpdateTeamMemberCount) => Call("SetTeamMemberCount", null, succesfull, failedUpdateTeamMemberCount);
+    public static void UpdateTeamMemberCount(Action? succesfull, Action? failedUpdateTeamMemberCount) =>
+        Call("SetTeamMemberCount", null, succesfull, failedUpdateTeamMemberCount);
     public static void RemoveTeamTournamentPrizes() => Call("RemoveTeamTournamentPrizes", null, null, null);
 
-    static void Call(string function, object? values, Action? done, Action? failed) => Connection.CallFunction(function, values, _ => done?.Invoke(), _ => failed?.Invoke());
+    static void Call(string function, object? values, Action? done, Action? failed) =>
+        Connection.CallFunction(function, values, _ => done?.Invoke(), _ => failed?.Invoke());
 
     // ---- Looking up ------------------------------------------------------------------------------------------
 
@@ -79,7 +83,8 @@ public sealed partial class PlayfabTeamController
         else FailedGettingGroupQuery?.Invoke();
     }
 
-    public static void IsPlayerHaveTeam(Action<bool>? playerHaveATeam) => GetPlayerTeam(OwnKey, _ => playerHaveATeam?.Invoke(true), _ => playerHaveATeam?.Invoke(false));
+    public static void IsPlayerHaveTeam(Action<bool>? playerHaveATeam) =>
+        GetPlayerTeam(OwnKey, _ => playerHaveATeam?.Invoke(true), _ => playerHaveATeam?.Invoke(false));
 
     public static void GetPlayerTeam(EntityKey playerEntityKey, Action<Membership>? succesfull, Action<CallError>? failedGetTeam) =>
         Connection.ReadMemberships(playerEntityKey, groups =>

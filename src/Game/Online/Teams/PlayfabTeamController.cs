@@ -150,7 +150,8 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
         if (OwnMember is { TeamMateRole: AdminRoleId }) ListSendingJoinRequestPlayerToTeam(TeamOfPlayer!.Group, null, null);
     }, null);
 
-    public static void ListSendingJoinRequestPlayerToTeam(EntityKey groupEntiyKey, Action? listGroupApplicationSuccesfull, Action? listGroupApplicationFailed) =>
+    public static void ListSendingJoinRequestPlayerToTeam(EntityKey groupEntiyKey, Action? listGroupApplicationSuccesfull,
+        Action? listGroupApplicationFailed) =>
         Connection.ReadApplications(groupEntiyKey,
             applications => Instance.Run(ReadApplicants(applications, listGroupApplicationSuccesfull)), _ => listGroupApplicationFailed?.Invoke());
 

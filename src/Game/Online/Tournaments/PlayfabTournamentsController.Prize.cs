@@ -58,14 +58,16 @@ public sealed partial class PlayfabTournamentsController
             AnalyticController.TournamentDiamond(prize.diamondAmount);
             FirebaseAnalyticController.ResourceChange("diamond", prize.diamondAmount, PlayerProfile.Diamond, "tournamentPrize");
             PlayerProfile.Diamond += prize.diamondAmount;
-            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType, diamondAmount = prize.diamondAmount }, announce);
+            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType,
+                diamondAmount = prize.diamondAmount }, announce);
         }
         if (prize.coinAmount > 0)
         {
             AnalyticController.TournamentCoin(prize.coinAmount);
             FirebaseAnalyticController.ResourceChange("coin", prize.coinAmount, PlayerProfile.Coin, "tournamentPrize");
             PlayerProfile.Coin += prize.coinAmount;
-            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType, coinAmount = prize.coinAmount }, announce);
+            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType,
+                coinAmount = prize.coinAmount }, announce);
         }
     }
 }

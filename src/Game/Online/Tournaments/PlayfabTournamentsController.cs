@@ -136,7 +136,8 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
             ReadNearest(board, version, () =>
             {
                 TournamentControllerInitiliazed = isClaimable = true;
-                Connection.ReadUserData(null, [SpecificKeys.Prize], data => Show(RemoteText.Read<Prize>(data.GetValueOrDefault(SpecificKeys.Prize))), _ => Show(null));
+                Connection.ReadUserData(null, [SpecificKeys.Prize], data => Show(RemoteText.Read<Prize>(data.GetValueOrDefault(SpecificKeys.Prize))),
+                    _ => Show(null));
             }, () => Show(null));
         }, () => TournamentControllerInitiliazed = false);
 

@@ -24,9 +24,12 @@ public sealed partial class AdvertisementController
     public static bool IsRewardedVideoAvailable() => IsReadyOrLoad(Instance.rewarded);
     public static void LoadRewardedAd() => Instance.rewarded.Load();
 
-    public static void ShowRewardedCoinAd(string eventName, string triggeredPlace, string reward) => ShowRewarded(ref rewardCoin, eventName, triggeredPlace, reward);
-    public static void ShowRewardedCardAd(string eventName, string triggeredPlace, string reward) => ShowRewarded(ref rewardedCarAd, eventName, triggeredPlace, reward);
-    public static void ShowRewardedQualify(string eventName, string triggeredPlace, string reward) => ShowRewarded(ref rewardQualify, eventName, triggeredPlace, reward);
+    public static void ShowRewardedCoinAd(string eventName, string triggeredPlace, string reward) =>
+        ShowRewarded(ref rewardCoin, eventName, triggeredPlace, reward);
+    public static void ShowRewardedCardAd(string eventName, string triggeredPlace, string reward) =>
+        ShowRewarded(ref rewardedCarAd, eventName, triggeredPlace, reward);
+    public static void ShowRewardedQualify(string eventName, string triggeredPlace, string reward) =>
+        ShowRewarded(ref rewardQualify, eventName, triggeredPlace, reward);
 
     public static void UpdatedShowedRewardedData(string eventName) => showedRewardedAdsData[eventName] = showedRewardedAdsData.GetValueOrDefault(eventName) + 1;
 
@@ -65,7 +68,8 @@ public sealed partial class AdvertisementController
     static void OnRewardedAdReceivedRewardEvent(AdInfo ad)
     {
         inAd = false;
-        Report("AdComplete", ad, ("revenue", ad.Revenue), ("ad_type", Rewarded), ("ad_unit_id", ad.UnitId), ("ad_impression_id", ad.CreativeId), ("duration", duration));
+        Report("AdComplete", ad, ("revenue", ad.Revenue), ("ad_type", Rewarded), ("ad_unit_id", ad.UnitId), ("ad_impression_id", ad.CreativeId),
+            ("duration", duration));
         RestoreSound();
         ReportToService();
         SoundController.Instance.adRewardAudioSource.Play();

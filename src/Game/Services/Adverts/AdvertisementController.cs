@@ -95,7 +95,8 @@ public sealed partial class AdvertisementController : KeptService<AdvertisementC
     static void OnInterstitialHiddenEvent(AdInfo ad)
     {
         inAd = false;
-        Report("AdComplete", ad, ("ad_type", Interstitial), ("revenue", ad.Revenue), ("ad_unit_id", ad.UnitId), ("ad_impression_id", ad.CreativeId), ("duration", duration));
+        Report("AdComplete", ad, ("ad_type", Interstitial), ("revenue", ad.Revenue), ("ad_unit_id", ad.UnitId), ("ad_impression_id", ad.CreativeId),
+            ("duration", duration));
         RestoreSound();
         interstialTime = 0;
         OnSuccesfullyFinishedIntersitatialAd?.Invoke();
@@ -123,7 +124,8 @@ public sealed partial class AdvertisementController : KeptService<AdvertisementC
     static void ReportFailure(AdInfo ad, string type, string reason) => Report("AdFail", ad, ("ad_type", type), ("duration", duration), ("reason", reason));
 
     static void ReportClick(AdInfo ad, string type) =>
-        Report("AdClick", ad, ("ad_type", type), ("revenue", ad.Revenue), ("ad_unit_id", ad.UnitId), ("ad_impression_id", ad.CreativeId), ("ad_impression_duration", duration));
+        Report("AdClick", ad, ("ad_type", type), ("revenue", ad.Revenue), ("ad_unit_id", ad.UnitId), ("ad_impression_id", ad.CreativeId),
+            ("ad_impression_duration", duration));
 
     static void Report(string name, AdInfo ad, params (string, object)[] more) =>
         FirebaseAnalyticController.SendLogEvent(name, [("context", triggeredPlaceOfAd), ("reward", rewardOfAd), ("provider", ad.Network), .. more]);
