@@ -116,9 +116,10 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
         trophies.Clear();
         foreach (var entry in entries)
             Connection.ReadUserData(entry.PlayerId, [World.StreetTrophies],
-                data => trophies[entry] = int.TryParse(PersitentDataTypeName.GetRealValue(data.GetValueOrDefault(World.StreetTrophies)),
-                    out int count) ? count : 0,
+                data => trophies[entry] = Count(data.GetValueOrDefault(World.StreetTrophies)),
                 error => { LogError(error); trophies[entry] = 0; });
+
+        static int Count(string? text) => int.TryParse(PersitentDataTypeName.GetRealValue(text), out int count) ? count : 0;
     }
 
     // ---- Posting ---------------------------------------------------------------------------------------------

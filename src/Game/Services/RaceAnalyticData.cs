@@ -37,7 +37,7 @@ public static class RaceAnalyticData
             ("league_id", leagueId), ("race_id", currentRaceId), ("race_number", raceIndex + 1), place,
             ("booster_selected_1", Booster(0)), ("booster_selected_2", Booster(1)), ("booster_selected_3", Booster(2)),
             ("league_number", GetLeagueNumber(selectedLeague)), ("league_name", selectedLeague?.LeagueName ?? ""),
-                ("league_entry_fee", selectedLeague?.leagueFee ?? 0),
+            ("league_entry_fee", selectedLeague?.leagueFee ?? 0),
             ("nb_qualify_click", nbQualifyClick), ("race_type", raceType), ("tour_number", Run.tracks.ElementAtOrDefault(raceIndex)?.value ?? 0));
     }
 }

@@ -76,8 +76,8 @@ public sealed class TeamTests : OnlineTest
         Assert.True(Found(Service.Teams[0].Name.ToLowerInvariant()).sameName);
         var team = Found("Ours").group!.Id;
         var third = SignIn("third", out _);
-        foreach (var applicant in new[] { friend, third }) Ask<Application>(applicant,
-            (done, failed) => applicant.ApplyToGroup(new(team, GroupEntityType), done, failed));
+        foreach (var applicant in new[] { friend, third })
+            Ask<Application>(applicant, (done, failed) => applicant.ApplyToGroup(new(team, GroupEntityType), done, failed));
         SetTeamApplications();
         SetTeamApplications();
         Play(4);

@@ -198,8 +198,8 @@ public sealed partial class SyncController : Singleton<SyncController>
     }
 
     internal static void ReportStep(int number, string name, bool completed = false) => FirebaseAnalyticController.SendLogEvent(
-        FirebaseAnalyticController.Bootstrap, addDuration: true, ("bootstrap_step_nb", number), ("bootstrap_step_name", name),
-            ("bootstrap_completed", completed));
+        FirebaseAnalyticController.Bootstrap, addDuration: true,
+        ("bootstrap_step_nb", number), ("bootstrap_step_name", name), ("bootstrap_completed", completed));
 
     // ---- For others ------------------------------------------------------------------------------------------
 

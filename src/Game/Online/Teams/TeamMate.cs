@@ -14,7 +14,7 @@ public sealed class TeamMate
     internal static TeamMate? Read(Node node) =>
         node["TeamMateId"].Text is { } id && node["TeamMateType"].Text is { } type && node["TeamMateRole"].Text is { } role
         && node["TeamMateName"].Text is { } name && node["TeamMateFlag"].Text is { } flag
-            && int.TryParse(node[TeamParams.TeamMateTrophy].Text, out int trophies)
+        && int.TryParse(node[TeamParams.TeamMateTrophy].Text, out int trophies)
             ? new() { TeamMateId = id, TeamMateType = type, TeamMateRole = role, TeamMateName = name, TeamMateFlag = flag, TeamMateTrophy = trophies }
             : null;
 }

@@ -58,16 +58,16 @@ public sealed partial class PlayfabTournamentsController
             AnalyticController.TournamentDiamond(prize.diamondAmount);
             FirebaseAnalyticController.ResourceChange("diamond", prize.diamondAmount, PlayerProfile.Diamond, "tournamentPrize");
             PlayerProfile.Diamond += prize.diamondAmount;
-            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType,
-                diamondAmount = prize.diamondAmount }, announce);
+            Tell(new() { rewardType = RewardType, diamondAmount = prize.diamondAmount });
         }
         if (prize.coinAmount > 0)
         {
             AnalyticController.TournamentCoin(prize.coinAmount);
             FirebaseAnalyticController.ResourceChange("coin", prize.coinAmount, PlayerProfile.Coin, "tournamentPrize");
             PlayerProfile.Coin += prize.coinAmount;
-            NotifyController.PlayerProfileEventListenerAddFirst(new CollectableGiftMessageEvent { rewardType = RewardType,
-                coinAmount = prize.coinAmount }, announce);
+            Tell(new() { rewardType = RewardType, coinAmount = prize.coinAmount });
         }
+
+        void Tell(CollectableGiftMessageEvent gift) => NotifyController.PlayerProfileEventListenerAddFirst(gift, announce);
     }
 }

@@ -46,8 +46,11 @@ public sealed class SponsorBreak : Element
         public Billboard()
         {
             (Size, Clips) = (new(568, 450), true);
-            Children = [new Label(Table, "Board") { Width = 380, Top = 56, Height = 160, Wraps = true, Style = Style.Title with { Size = 58 },
-                Colour = Tone.Ink }, car];
+            Children =
+            [
+                new Label(Table, "Board") { Width = 380, Top = 56, Height = 160, Wraps = true, Style = Style.Title with { Size = 58 }, Colour = Tone.Ink },
+                car,
+            ];
         }
 
         protected override void OnShown() => car.SlideTo(new(-150, 0), Seconds).Ease(Ease.OutCubic).RealTime();
