@@ -46,8 +46,9 @@ partial class CarAbilityController
         beamBoosterHelper.Active = false;
         beamBoosterHelper.MoveUnder(this);
 
+        var velocity = CarController.RB.Velocity;
         Leap(distance, landing, place);
-        if (!isSpecial) TurnVelocity(landing.direction);
+        if (isSpecial) CarController.RB.Velocity = velocity;
         if (distance > PositioningCar.LapLength * progress.CurrentLap)
         {
             CameraController.Existing?.Follow();
@@ -59,17 +60,14 @@ partial class CarAbilityController
         perks.AfterUsedTriggerBooster(booster);
     }
 
-    /// <summary>Moves the car and its progress. The light of the landing goes along with it, or its driver would never see it.</summary>
+    /// <summary>Moves the car and its progress; it keeps its speed. The light of the landing goes along with it, or its driver would never see it.</summary>
     void Leap(float distance, RoutePoint landing, Vector3 place)
     {
         LeaveFlash();
-        var body = CarController.RB;
-        (body.Position, body.Rotation, body.AngularVelocity) = (place, Facing(landing.direction), Vector3.Zero);
+        CarController.ResetPhysicsAndTransform(place, Facing(landing.direction), CarController.RB.Velocity.Length());
         CarController.PositioningCar.LandAt(distance, landing);
         arrivalParticle.Replay();
     }
-
-    void TurnVelocity(Vector3 direction) => CarController.RB.Velocity = direction * CarController.RB.Velocity.Length();
 
     void LeaveFlash()
     {

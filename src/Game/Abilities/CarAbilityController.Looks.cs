@@ -91,7 +91,6 @@ partial class CarAbilityController
     bool ShakeCamera(float seconds = ShakeSeconds)
     {
         if (!IsPlayer) return true;
-        _cameraShake ??= Camera.Main?.Below<CameraShake>();
         _cameraShake?.Shake(seconds);
         return _cameraShake != null;
     }

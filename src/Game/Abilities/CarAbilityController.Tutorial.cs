@@ -76,7 +76,6 @@ partial class CarAbilityController
         distance += TrackDistance;
         var landing = PositioningCar.Circuit.GetRoutePoint(distance);
         Leap(distance, landing, landing.position);
-        TurnVelocity(landing.direction);
         yield return BeamFlashSeconds;
     }
 }

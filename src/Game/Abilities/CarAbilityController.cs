@@ -87,6 +87,14 @@ public partial class CarAbilityController : Actor
         GameController.PlayerEliminated += OnPlayerEliminated;
     }
 
+    protected override void OnStarted() => Run(FindShaker());
+
+    IEnumerator<Wait> FindShaker()
+    {
+        while (CameraController.Existing?.Object.Children.Any(part => part is Actor { Tag: "FeedbackController" }) != true) yield return Wait.Frame;
+        _cameraShake = Camera.Main?.Below<CameraShake>();
+    }
+
     /// <summary>The routines end here, so what they would have taken off the road goes at once.</summary>
     protected override void OnHidden()
     {
