@@ -13,7 +13,11 @@ public static class BoosterLooks
         new WaveRings { Colour = SleepColour, Rings = 3, Seconds = 1.1f });
 
     public static Particles ShockWave() => Effect("shock_wave",
-        new(SoftShape.Flame) { Colour = ShockColour, Burst = 2, Size = 2, Growth = 14, Life = 0.18f, Scatter = 0, Drag = 0, Inherits = 1 },
+        new(SoftShape.Flame)
+        {
+            Colour = ShockColour, LocalPosition = new(0, 0.15f, 0), Lies = true,
+            Burst = 2, Size = 3, Growth = 18, Life = 0.3f, Scatter = 0, Drag = 0, Inherits = 1,
+        },
         new WaveRings { Colour = ShockColour, Rings = 1, Seconds = 0.8f, LiftsDust = true });
 
     public static Particles OilPatch()

@@ -8,6 +8,11 @@ public class OpponentAbilityAgent : Component
 
     /// <summary>One for each opponent that is still racing.</summary>
     public List<OpponentBoosterAgent> opponentAbilityAgents = [];
+    // Tallies that no rule reads so far.
+    public int rainyCount, sleepCount;
+    public float deltaTime;
+    public CarController? currentAbilityUsingCar;
+    public List<CarController> abilityUsedOpponentsCars = [];
 
     public CarController PlayerCar => GameController.PlayerCar;
     public List<CarController> AllCars => GameController.AllCars;
