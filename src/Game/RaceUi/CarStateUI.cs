@@ -25,7 +25,10 @@ public class CarStateUI : Element
         (Right, Bottom, Size, KeepsDirection) = (14, 26, new(Diameter, Diameter), true);
         Children =
         [
-            TahometerArrow = new Image(new Sticker("needle", Needle)) { Top = Diameter / 2, Size = new(14, RingRadius + 12), Pivot = new(.5f, 0), Rotation = -LowestAngle },
+            TahometerArrow = new Image(new Sticker("needle", Needle))
+            {
+                Top = Diameter / 2, Size = new(14, RingRadius + 12), Pivot = new(.5f, 0), Rotation = -LowestAngle,
+            },
             SpeedText = new Label("000") { Top = 66, Size = new(132, 72), Style = Style.Title with { Size = 62 }, Shadow = Tone.Ink },
             speedView = new Label { Top = 132, Size = new(100, 26), Style = Style.SmallStrong, Colour = Tone.TextSoft },
             gearParent = new Row { Top = 164, Height = 34, Gap = 7, Children =

@@ -78,6 +78,8 @@ public partial class GameUiController : Element
         AwakeSingleton();
     }
 
+    protected override void OnDestroyed() { if (instance == this) instance = null; }
+
     protected virtual void AwakeSingleton() => carCamera = CameraController.Instance.carCamera;
 
     protected override void OnStarted()

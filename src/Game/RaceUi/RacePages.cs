@@ -35,8 +35,11 @@ static class RacePages
         });
         Add("Pause", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.InGameMenu.Show());
         Add("Settings", usual, until: () => Player.TotalRaceTime > 6, then: () => { Ui.InGameMenu.Show(); Ui.InGameMenu.Settings(); });
-        Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] }, until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);
+        Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] },
+            until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);
         Add("Result", usual with { Laps = 1, Cars = 10, Pole = 10 }, until: () => Ui.endGameResult.Screen is { againButton.IsShown: true });
+        Add("Quit", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.OnPressedStopGame());
+        Add("BossGrid", boss, until: () => Ui.CountDown.Active);
         Add("Boss", boss, until: () => Player.TotalRaceTime > 4);
         Add("BossElimination", boss with { PlayerCar = "s_77", Laps = 3 }, until: () => GameController.Instance.eliminatedCars.Count > 0);
         Add("BossResult", boss with { PlayerCar = "s_1" }, until: () => Ui.elimationEndGameResult.Screen is { againButton.IsShown: true });

@@ -161,5 +161,6 @@ public class RaceRatingOfPlayersUI : Element
 
     /// <param name="position">From 1, by race time.</param>
     public RaceRatingPlayerUI? GetRaceRatingOfPlayerUi(int position) =>
-        Race.CarsStatistics.OrderBy(racer => racer.TotalRaceTime).ElementAtOrDefault(position - 1) is { } racer ? PanelCarStatisticsDict.GetValueOrDefault(racer) : null;
+        Race.CarsStatistics.OrderBy(racer => racer.TotalRaceTime).ElementAtOrDefault(position - 1) is { } racer
+            ? PanelCarStatisticsDict.GetValueOrDefault(racer) : null;
 }

@@ -11,7 +11,10 @@ public class RaceSettingsWindow : Window
         new Veil(),
         new Panel(Hud.Text("Settings_Title")) { Size = new(580, 310), Closed = () => WindowsController.Instance.OnBack(), Children =
         [
-            new Column { Top = 68, Left = 28, Right = 28, Gap = Space.Gap, Children = [Line(Icons.Music, "Settings_Music", music), Line(Icons.Sound, "Settings_Effects", effects)] },
+            new Column { Top = 68, Left = 28, Right = 28, Gap = Space.Gap, Children =
+            [
+                Line(Icons.Music, "Settings_Music", music), Line(Icons.Sound, "Settings_Effects", effects),
+            ]},
         ]},
     ];
 

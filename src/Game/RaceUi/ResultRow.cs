@@ -28,7 +28,8 @@ public class ResultRow : Plate
             new Image(GameData.GetFlagSprite(racer.leaderboardRacerInfo.flag)) { Left = 78, Top = middle - 15, Size = new(44, 30) },
             new Label(statistic.PlayerName)
             {
-                Literal = true, Left = 138, Top = middle - letters, Size = new(250, letters), Align = Align.Left, Style = Style.Strong with { Size = letters }, Colour = ink,
+                Literal = true, Left = 138, Top = middle - letters, Size = new(250, letters), Align = Align.Left,
+                Style = Style.Strong with { Size = letters }, Colour = ink,
             },
             new Label(car) { Left = 138, Top = middle + 1, Size = new(250, letters - 2), Align = Align.Left, Style = Style.Small, Colour = soft },
             TimeText = new Label { Right = 24, Top = middle - 20, Size = new(150, 40), Align = Align.Right, Style = Style.Number, Colour = ink },

@@ -42,7 +42,10 @@ public class ResultScreen : Element
                 },
                 new Row { Top = top + panelHeight + 24, Left = 30, Right = 30, Gap = Space.GapWide, Components = [new PopIn()], Children =
                 [
-                    menuButton = new Button(Hud.Table, "Result_Menu") { Size = new(220, 104), Shortcut = Key.Escape, Pressed = Leaving(() => GameUiController.Instance?.SkipMainMenu()) },
+                    menuButton = new Button(Hud.Table, "Result_Menu")
+                    {
+                        Size = new(220, 104), Shortcut = Key.Escape, Pressed = Leaving(() => GameUiController.Instance?.SkipMainMenu()),
+                    },
                     againButton = new Button(Hud.Table, "Result_Again")
                     {
                         Width = null, Height = 104, Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = Leaving(LoadingScreenUI.ReloadCurrentScene),

@@ -20,9 +20,11 @@ public class SlowMotionCaptureController : Component
     {
         var player = playerCarStatistics;
         float distance = player.PositioningCar.GetSafeResetDistance();
-        if (player.IsFinished || player.CurrentLap != WorldLoading.LapsCount || distance <= PositioningCar.LapLength * WorldLoading.LapsCount - LastMetres) return false;
+        if (player.IsFinished || player.CurrentLap != WorldLoading.LapsCount) return false;
+        if (distance <= PositioningCar.LapLength * WorldLoading.LapsCount - LastMetres) return false;
         foreach (var rival in GameController.Standings.CarsStatistics)
-            if (rival != player && rival.CurrentLap == player.CurrentLap && MathF.Abs(rival.PositioningCar.GetSafeResetDistance() - distance) < RivalWithin) return true;
+            if (rival != player && rival.CurrentLap == player.CurrentLap && MathF.Abs(rival.PositioningCar.GetSafeResetDistance() - distance) < RivalWithin)
+                return true;
         return false;
     }
 

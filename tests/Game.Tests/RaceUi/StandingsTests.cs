@@ -52,6 +52,28 @@ public class StandingsTests : RaceScreenTest
     }
 
     [Fact]
+    public void A_row_shows_a_booster_while_it_lasts_and_a_car_that_is_out_loses_row_dot_and_marker()
+    {
+        Start(OnScreen with { Boss = true, Boosters = ["turbo_1"] }, 5.5f);
+        var (turbo, tab) = RowOf(Own).boosterTabDictionary.Single();
+        PlayUntil(() => turbo.Usable, 20);
+        Press(Key.One);
+        Host.Advance(.3f);
+        Assert.True(tab.IsShown);
+        Host.Advance(turbo.durationAtPlayer * 2);
+        Assert.False(tab.IsShown);
+
+        var boss = Standings.Single(racer => racer.isBossCar);
+        Tap(RowOf(boss));
+        foreach (var (index, racer) in Standings.Where(racer => racer != boss).ToArray().Index()) Put(racer.Car, PositioningCar.LapLength - 45, lane: index);
+        PlayUntil(() => Director.eliminatedCars.Contains(boss), 10);
+        Host.Advance(1.5f);
+        Assert.Equal((true, false), (RowOf(boss).PlayerNameText.IsStruck, RowOf(boss).carNameText.IsShown));
+        Assert.Equal((false, 2), (Ui.trackLine.sortOnMapDictionary[boss].IsShown, BossRacerIndicator.Instance!.bossIndicators.Count));
+        Assert.Same(Player.Actor, CameraController.Instance.TargetCar);
+    }
+
+    [Fact]
     public void An_emoji_stays_three_seconds_of_racing_even_across_a_pause()
     {
         Start(OnScreen, 1);
