@@ -31,7 +31,7 @@ static class ProfileFigures
         });
     }
 
-    /// <summary>Of a player who is signed in, with the requests to saved copy, board and team. Their answers come in a later frame.</summary>
+    /// <summary>Of a player who is signed in, with the frame in which the service answers for saved copy, board and team.</summary>
     public static double TrophyStep()
     {
         using var session = Session.Open(null);
@@ -39,19 +39,14 @@ static class ProfileFigures
         session.Client.Login(Session.DeviceId, create: true);
         Host.Advance(1);
         PlayfabCloudStorageController.IsSettled = true;
-        return Median(() => RegimeProfile.SaveRegimeTrophy(Street, RegimeProfile.GetRegimeTrophy(Street) + 15), between: () => Host.Advance(0));
+        return Median(() =>
+        {
+            RegimeProfile.SaveRegimeTrophy(Street, RegimeProfile.GetRegimeTrophy(Street) + 15);
+            Host.Advance(0);
+        });
     }
 
-    static double Median(Action work, Action? between = null)
-    {
-        var times = new double[201];
-        for (int i = 0; i < times.Length; i++)
-        {
-            times[i] = Milliseconds(work);
-            between?.Invoke();
-        }
-        return times.Order().ElementAt(times.Length / 2);
-    }
+    static double Median(Action work) => Enumerable.Range(0, 201).Select(_ => Milliseconds(work)).Order().ElementAt(100);
 
     static double Milliseconds(Action work)
     {

@@ -9,5 +9,5 @@ public static class Sound
     public static SoundGroup Game { get; } = new();
     public static SoundGroup Music { get; } = new();
 
-    static Sound() => Statics.EmptiedBy(() => { foreach (var group in new[] { Interface, Game, Music }) group.Pitch = 1; });
+    static Sound() => Statics.EmptiedBy(() => { foreach (var group in new[] { Interface, Game, Music }) (group.Pitch, group.Decibels) = (1, 0); });
 }
