@@ -64,7 +64,7 @@ static class RaceCommand
     {
         Preferences.Open(null);
         Host.Start();
-        Scenes.Current.Add(new SceneObject()).Attach(new SoundController { dontDestroyOnLoad = true }); // the start-up would bring it
+        Scenes.Keep(new SceneObject("What the start-up would bring") { Components = [new SoundController(), new AdvertisementController()] });
         Preferences.Set(PositioningCar.FirstLapKey, true);
         Dice.Seed(Seed(arguments, number));
 
