@@ -40,11 +40,13 @@ public class DrivingTests : CarTest
     {
         var road = RoadPath.Of("PierLoop", 1);
         var surface = RoadSurface.Road(road);
-        var path = new WaypointCircuit { TutorialModeOn = true, m_WaypointList = new() { items = [.. road.Waypoints().Select(point => new Actor { Position = point })] } };
+        var path = new WaypointCircuit { TutorialModeOn = true };
+        path.Waypoints.AddRange(road.Waypoints().Select(point => new Actor { Position = point }));
+        var positioning = new PositioningSystem { TutorialModeOn = true, m_PositioningAndAiPath = path };
         Show(new Actor
         {
             Layer = Layers.Road,
-            Components = [new MeshCollider { Vertices = surface.Vertices, Triangles = surface.Indices }, path, new PositioningSystem { TutorialModeOn = true, m_PositioningAndAiPath = path }],
+            Components = [new MeshCollider { Vertices = surface.Vertices, Triangles = surface.Indices }, path, positioning],
         });
         var car = GameData.FindCar("s_9")!.CarTemplate.Make();
         car.TutorialModeOn = car.PositioningCar.TutorialModeOn = DriverOf(car).TutorialModeOn = true;
