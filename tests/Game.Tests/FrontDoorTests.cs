@@ -42,9 +42,10 @@ public class FrontDoorTests : RaceTest
         Keyboard.Press(Key.Enter);
         Host.Advance(0);
         Assert.Single(Scenes.FindAll<LoadingScreenUI>());
+        PlayUntil(() => GameController.InGameScene, atMost: 1); // the track does not wait for the card to be read
         var shown = new List<float>();
         PlayUntil(() => { shown.Add(Loader.fullBar.Value); return LoadingScreenUI.IsLoaded; });
-        Assert.InRange(Time.RealNow - began, 4, 4.3);
+        Assert.InRange(Time.RealNow - began, 4, 4.1);
         Assert.Equal(shown.Order(), shown);
         Assert.Equal((true, "100%"), (shown.Contains(.63f), Loader.LoadedProcentText.Text));
 
@@ -78,6 +79,7 @@ public class FrontDoorTests : RaceTest
         var racers = RaceSettings.selectedLootInfo.GetAllRacers();
         Assert.Equal((track.TrackSceneName, 3, 10), (Scenes.Current.Name, WorldLoading.LapsCount, Cars.Count));
         Assert.Equal((car.m_CarId, 1), (racers[0].racerCar.racerCarId, racers[0].pollPosition));
+        Assert.Equal(GameData.GetLeagues().NormalLeagues[0].leagueId, RaceSettings.selectedLeague.leagueId);
         Assert.Equal(cars, racers.Select(racer => racer.racerCar.racerCarId));
         Assert.Equal(Enumerable.Range(1, 10), racers.Select(racer => racer.pollPosition).Order());
         Assert.Equal(["shockwave_1", "missile_01", "turbo_1"], Player.CarAbilityController!.CarAbilities.Select(booster => booster.boosterId));
@@ -126,13 +128,15 @@ public class FrontDoorTests : RaceTest
     [Fact]
     public void A_paused_race_can_be_loaded_again_and_begins_afresh()
     {
-        Start(Quiet with { Cars = 2, Screen = true }, 5);
+        Start(Quiet with { Cars = 2, Screen = true, Boosters = ["turbo_1"] }, 5);
         var before = Director;
+        EndGameResultObserver.BoosterUsed(Player.CarAbilityController!.CarAbilities[0]);
         Assert.True(RaceSettings.selectedLootInfo.playerRace.racerCurrentComboScore > 0);
         Time.Scale = 0;
         LoadingScreenUI.ReloadCurrentScene();
         PlayUntil(() => LoadingScreenUI.IsLoaded, atMost: 5);
         Assert.Equal((false, 2, "0"), (before.Alive, Cars.Count, GameUiController.Instance!.totalComboView.scoreText.Text));
+        Assert.Empty(EndGameResultObserver.keyValuePairs);
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public class RaceControlTests : RaceTest
     static QuickRace Alone(params string[] boosters) => Quiet with { Cars = 1, Screen = true, Boosters = boosters };
     static int Uses(int index) => EndGameResultObserver.keyValuePairs.TryGetValue(Car.CarAbilities[index], out int further) ? further + 1 : 0;
 
+    static IEnumerable<object?> Spent() =>
+        Assert.Single(EventRecord.Entries, entry => entry.Name == "ResourceChange").Values.Select(value => value.Value);
+
     static void Press(params Key[] keys)
     {
         foreach (var key in keys) Keyboard.Press(key);
@@ -51,8 +54,7 @@ public class RaceControlTests : RaceTest
         Try();
         PlayUntil(() => Car.inDeparture, atMost: 1);
         Assert.Equal(1, PlayerProfile.PerfectLaunchBoosterCount);
-        var spent = Assert.Single(EventRecord.Entries, entry => entry.Name == "ResourceChange");
-        Assert.Equal(["perfectLaunch", -1, 1, "used"], spent.Values.Select(value => value.Value));
+        Assert.Equal(["perfectLaunch", -1, 1, "used"], Spent());
 
         void Try()
         {
@@ -117,6 +119,7 @@ public class RaceControlTests : RaceTest
         Start(Alone(Turbo), 5.1f);
         for (int i = 0; i < 3; i++) Use(0, byKey);
         Assert.Equal((2, 1, "1"), (Uses(0), PlayerProfile.InstantBoosterCount, Bar.instantBoosterText.Text));
+        Assert.Equal(["instantBooster", -1, 1, "used"], Spent());
         for (int i = 0; i < 2; i++)
         {
             Host.Advance(3.2f);
@@ -141,7 +144,7 @@ public class RaceControlTests : RaceTest
         ReachInstantLevel(instants: 1);
         Start(Alone(Shield, Sabotage), 10.1f);
         Press(Key.Two); // the leader has nobody to sabotage
-        Assert.Equal("THERE IS NO CAR INFRONT OF YOU!", Bar.dontNeedUseText.Text);
+        Assert.Equal(("THERE IS NO CAR INFRONT OF YOU!", null), (Bar.dontNeedUseText.Text, Message));
         Press(Key.One);
         Car.CancelExposeAndAbility();
         Press(Key.One);
@@ -216,6 +219,35 @@ public class RaceControlTests : RaceTest
         Host.Advance(1.2f);
         int shown = int.Parse(GameUiController.Instance!.totalComboView.scoreText.Text);
         Assert.InRange(shown, boss ? 0 : won, boss ? 0 : Car.comboObserver.racer.racerCurrentComboScore);
+    }
+
+    [Fact]
+    public void The_combo_total_is_handed_over_only_when_it_has_run_down()
+    {
+        var total = Show(new TotalComboView());
+        var target = total.Parent!.Add(new Element { Size = new(10, 10) });
+        var calledAt = new List<string>();
+        total.InitTotalComboView(80);
+        total.MakeValueTextHere(target, () => calledAt.Add(total.scoreText.Text));
+        Host.Advance(1.6f);
+        Assert.Equal(["0"], calledAt);
+        Assert.True(Vector2.Distance(target.Place, Scenes.FindAll<Lettering>().Single(label => label.Text == "80").Place) < 1);
+
+        total.MakeValueTextHere(target, () => calledAt.Add("at once"));
+        Assert.Equal(["0", "at once"], calledAt);
+    }
+
+    [Theory]
+    [InlineData("1200", "1250")]
+    [InlineData("", "50")]
+    public void A_bonus_is_counted_onto_the_prize_once_that_is_written(string prize, string sum)
+    {
+        var row = Show(new EndGameResultRacerRibbon());
+        row.MakeCoinCrossAnimation(50);
+        Host.Advance(2);
+        (row.coinText.Text, row.completedAnimiationText) = (prize, true);
+        Host.Advance(1.1f);
+        Assert.Equal(sum, row.coinText.Text);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ namespace Kerbstorm;
 
 partial class LoadingScreenUI
 {
+    public readonly Field BackGroundInage;
     public readonly Label LoadedProcentText;
     public readonly ProgressBar fullBar;
     public readonly Element loadedTrackInfoParent, loadedTrackImageParent, loadingBossInfoParent, tutorialLoadingImage;
@@ -13,7 +14,7 @@ partial class LoadingScreenUI
     {
         Children =
         [
-            new Field { Solid = true },
+            BackGroundInage = new Field { Solid = true },
             new Column { Left = 40, Right = 40, Gap = 34, Children =
             [
                 new Plate(Surface.Second) { Left = 0, Right = 0, Height = 520, Radius = Radius.Panel, Children =
@@ -31,7 +32,8 @@ partial class LoadingScreenUI
                     ]},
                     loadingBossInfoParent = new Element { Children =
                     [
-                        new Image(new Painting((canvas, area) => Pieces.Frame(canvas, area, Rarity.Legend, foot: 0))) { Left = 14, Right = 14, Top = 16, Height = 392 },
+                        new Image(new Painting((canvas, area) => Pieces.Frame(canvas, area, Rarity.Legend, foot: 0)))
+                            { Left = 14, Right = 14, Top = 16, Height = 392 },
                         bossImage = new Image { Name = "bossImage", Left = 30, Top = 90, Size = new(290, 310) },
                         bossCarImage = new Image { Name = "bossCarImage", Right = 26, Top = 190, Size = new(340, 200) },
                         new Ribbon(TestRace.Text("Loading_Boss")) { Top = -30, Surface = Surface.Negative },
@@ -69,5 +71,6 @@ partial class LoadingScreenUI
         tutorialHeader.Active = tutorialLoadingImage.Active = RaceSettings.IsTutorial;
     }
 
-    static Label Title(string name) => new() { Name = name, Left = 24, Right = 24, Bottom = 22, Style = Style.Title with { Size = 56 }, Shadow = Surface.Second.Lip };
+    static Label Title(string name) =>
+        new() { Name = name, Left = 24, Right = 24, Bottom = 22, Style = Style.Title with { Size = 56 }, Shadow = Surface.Second.Lip };
 }

@@ -9,7 +9,7 @@ public partial class LoadingScreenUI : Element
     public const float destroyWaitTime = 1.5f;
 
     const string EmptyScene = "LoadingScene";
-    const float ReadingTime = 2.5f; // the card is shown at least that long; the track is built meanwhile
+    const float ReadingTime = 2.5f; // the bar takes at least that long; both scenes are built meanwhile
     const float TrackShare = .7f;
 
     static LoadingScreenUI() => Statics.EmptiedBy(() => (IsLoaded, Instance, CurrentLevelName, CurrentRegimeSceneName) = (false, null, null, null));
@@ -70,36 +70,40 @@ public partial class LoadingScreenUI : Element
 
     protected override void OnShown() => SetLoadedTrackInfos();
 
+    /// <summary>The track opens as soon as it is built, so that its slow first frames fall into the reading time.</summary>
     IEnumerator<Wait> LoadRace(string trackScene, string interfaceScene)
     {
-        yield return Run(Follow(Scenes.Prepare(trackScene), start: 0, TrackShare, atLeast: ReadingTime));
-        yield return Run(Follow(Scenes.Prepare(interfaceScene, beside: true), TrackShare, 1 - TrackShare));
+        var secondsShown = StartWatch();
+        var track = Scenes.Prepare(trackScene);
+        track.Open();
+        yield return Run(Follow(track, start: 0, TrackShare, Read));
+        yield return Run(Follow(Scenes.Prepare(interfaceScene, beside: true), TrackShare, 1 - TrackShare, Read));
         Run(Leave());
+
+        float Read() => secondsShown() / ReadingTime;
     }
 
     IEnumerator<Wait> LoadOne(SceneLoad load)
     {
-        yield return Run(Follow(load, start: 0, share: 1));
+        yield return Run(Follow(load, start: 0, share: 1, read: () => 1));
         Run(Leave());
     }
 
-    /// <summary>The bar is never ahead of the building, nor of the time that the card must still be shown.</summary>
-    IEnumerator<Wait> Follow(SceneLoad load, float start, float share, float atLeast = 0)
+    /// <param name="read">Share of the reading time that has passed. The bar is never ahead of it, and at 1 the scene may open.</param>
+    IEnumerator<Wait> Follow(SceneLoad load, float start, float share, Func<float> read)
     {
-        var secondsWaited = StartWatch();
         GC.Collect(); // now, while nothing moves that could stutter
         while (load.Progress < 1)
         {
-            float waited = secondsWaited();
-            ShowProgress(start + share * (waited < atLeast ? MathF.Min(load.Progress, waited / atLeast) : load.Progress));
-            if (waited >= atLeast) load.Open();
+            ShowProgress(MathF.Min(start + share * load.Progress, read()));
+            if (read() >= 1) load.Open();
             yield return Wait.Frame;
         }
-        ShowProgress(start + share);
     }
 
     IEnumerator<Wait> Leave()
     {
+        ShowProgress(1);
         var secondsWaited = StartWatch();
         yield return Wait.Until(() => secondsWaited() >= destroyWaitTime);
         IsLoaded = true;

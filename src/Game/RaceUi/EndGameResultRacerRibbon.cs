@@ -27,7 +27,11 @@ public class EndGameResultRacerRibbon : Element
             raceXpText = new Label { Left = 316, Width = 120, Top = 6, Style = Style.Strong },
             gainedXpText = new Label { Left = 316, Width = 120, Top = 38, Style = Style.Small, Colour = Tone.TextSoft },
             starsParent = new Row { Right = 130 },
-            reward = new Row { Right = 16, Gap = 6, Active = false, Children = [new Image(Icons.Coin) { Size = new(30, 30) }, coinText = new Label { Style = Style.Strong }] },
+            reward = new Row { Right = 16, Gap = 6, Active = false, Children =
+            [
+                new Image(Icons.Coin) { Size = new(30, 30) },
+                coinText = new Label { Style = Style.Strong },
+            ]},
         ];
     }
 
@@ -44,5 +48,6 @@ public class EndGameResultRacerRibbon : Element
         for (int i = 0; i < starCount; i++) starImages.Add(starsParent.Add(new Image(Icons.Star) { Size = new(28, 28) }));
     }
 
-    static Image Medal(SKColor metal) => new(new Painting((canvas, area) => Pieces.Medal(canvas, area, metal))) { Left = 16, Size = new(48, 48), Active = false };
+    static Image Medal(SKColor metal) =>
+        new(new Painting((canvas, area) => Pieces.Medal(canvas, area, metal))) { Left = 16, Size = new(48, 48), Active = false };
 }

@@ -12,7 +12,8 @@ public sealed class BoosterTile : Pressable
         [
             new Image(booster.abilitySprite) { Top = 10, Size = new(64, 64), Grey = isQuiet ? 1 : 0 },
             new Label(booster.Title) { Left = 8, Right = 8, Top = 74, Style = Style.Label, Shadow = Tone.Ink },
-            new Label("FrontDoor", $"Short_{booster.AbilityName}") { Left = 10, Right = 10, Top = 104, Height = 56, Wraps = true, Style = Style.Small, Colour = Tone.TextSoft },
+            new Label("FrontDoor", $"Short_{booster.AbilityName}")
+                { Left = 10, Right = 10, Top = 104, Height = 56, Wraps = true, Style = Style.Small, Colour = Tone.TextSoft },
             new KeyCap($"{slot + 1}") { Left = 12, Top = 12, Active = slot >= 0 },
         ];
     }

@@ -45,10 +45,13 @@ partial class RaceSetupUI
                     new Element("Tracks") { Left = 276, Right = 14, Top = 16, Height = 64, KeepsDirection = true, Children =
                     [
                         trackName,
-                        new IconButton(Icons.Before) { Name = "TrackBefore", Left = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Up, Pressed = () => TurnTrack(-1) },
-                        new IconButton(Icons.Next) { Name = "NextTrack", Right = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Down, Pressed = () => TurnTrack(1) },
+                        new IconButton(Icons.Before)
+                            { Name = "TrackBefore", Left = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Up, Pressed = () => TurnTrack(-1) },
+                        new IconButton(Icons.Next)
+                            { Name = "NextTrack", Right = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Down, Pressed = () => TurnTrack(1) },
                     ]},
-                    new Label("FrontDoor", "Laps") { Left = 276, Right = 220, Bottom = 18, Height = 64, Align = Align.Right, Style = Style.Number, Colour = Tone.TextSoft },
+                    new Label("FrontDoor", "Laps")
+                        { Left = 276, Right = 220, Bottom = 18, Height = 64, Align = Align.Right, Style = Style.Number, Colour = Tone.TextSoft },
                     lapCountInputField,
                 ]},
                 boosterSlots,

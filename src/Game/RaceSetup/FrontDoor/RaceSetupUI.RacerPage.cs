@@ -26,7 +26,9 @@ partial class RaceSetupUI
                 bossSetting,
                 new Element("Headings") { Left = 0, Right = 0, Height = 34, Children =
                 [
-                    Heading("Column_Car", left: 122, width: 220), Heading("Column_Place", left: 366, width: 180), Heading("Column_Boosters", left: 556, width: 116),
+                    Heading("Column_Car", left: 122, width: 220),
+                    Heading("Column_Place", left: 366, width: 180),
+                    Heading("Column_Boosters", left: 556, width: 116),
                 ]},
                 new ScrollView { Left = 0, Right = 0, Content = racerSortLayoutParent },
                 new Row { Left = 130, Right = 130, Height = 136, Children = [RaceButton()] },
@@ -44,14 +46,16 @@ partial class RaceSetupUI
         ]};
     }
 
-    static Label Heading(string key, float left, float width) => new("FrontDoor", key) { Left = left, Width = width, Bottom = 0, Style = Style.Tag, Colour = Tone.TextSoft };
+    static Label Heading(string key, float left, float width) =>
+        new("FrontDoor", key) { Left = left, Width = width, Bottom = 0, Style = Style.Tag, Colour = Tone.TextSoft };
 
     void RefreshRacerPage()
     {
         (racerCountInputField.Value, skill.Chosen, boss.IsOn) = (Race.Racers.Count, Race.Skill, Race.WantsBoss);
         bossLine.Text = string.Format(TestRace.Text("Boss_Line"), Race.NearestBoss.boss!.bossName);
         foreach (var surplus in racerSortLayoutParent.Children.Skip(Race.Racers.Count)) surplus.Destroy();
-        while (racerSortLayoutParent.Children.Length < Race.Racers.Count) racerSortLayoutParent.Add(new RacePairTest(Race, racerSortLayoutParent.Children.Length, Change));
+        while (racerSortLayoutParent.Children.Length < Race.Racers.Count)
+            racerSortLayoutParent.Add(new RacePairTest(Race, racerSortLayoutParent.Children.Length, Change));
         foreach (var row in racerSortLayoutParent.Children.Cast<RacePairTest>()) row.Refresh();
     }
 }

@@ -36,7 +36,8 @@ public sealed class TestRace
     {
         Tracks = [.. Regime.RegimeTracks.Append(Assets.Find<TrackPreset>("Balance/Tracks/DragTrack")!).Distinct()];
         Cars = [.. Regime.AvailableCars.OrderBy(car => car.GetPower)];
-        Boosters = [.. Preferences.Text(BoostersKey).Split('+').Concat(UsualBoosters).Distinct().Select(GameData.FindBooster).OfType<BoosterPreset>().Take(UsualBoosters.Length)];
+        var boosterIds = Preferences.Text(BoostersKey).Split('+').Concat(UsualBoosters).Distinct();
+        Boosters = [.. boosterIds.Select(GameData.FindBooster).OfType<BoosterPreset>().Take(UsualBoosters.Length)];
         Track = Tracks[0];
         var usualCar = GameData.FindCar(FirstCar)!;
 
@@ -127,10 +128,17 @@ public sealed class TestRace
         int rivals = Racers.Count - 1;
         new QuickRace
         {
-            Track = Track.Name, Laps = Laps, Cars = Racers.Count, PlayerCar = Player.Car.m_CarId, Boss = BossLeague != null, League = BossLeague?.leagueId,
+            Track = Track.Name, Laps = Laps, Cars = Racers.Count, PlayerCar = Player.Car.m_CarId,
+            Boss = BossLeague != null, League = (BossLeague ?? GameData.GetLeagues().NormalLeagues[0]).leagueId,
             Boosters = Player.HasBoosters ? [.. Boosters.Select(booster => booster.AbilityId)] : [],
             OpponentBoosters = [.. GameData.AllAbilities.Select(booster => booster.AbilityId).Intersect(BasicBoosters)],
-            Agents = Skill switch { 0 => new() { sillyCount = rivals }, 1 => new() { easyCount = rivals }, 2 => new() { mediumCount = rivals }, _ => new() { masterCount = rivals } },
+            Agents = Skill switch
+            {
+                0 => new() { sillyCount = rivals },
+                1 => new() { easyCount = rivals },
+                2 => new() { mediumCount = rivals },
+                _ => new() { masterCount = rivals },
+            },
         }.Fill();
 
         var race = RaceSettings.selectedLootInfo;
@@ -152,6 +160,7 @@ public sealed class TestRace
     public static void StartAfresh()
     {
         foreach (var racer in RaceSettings.selectedLootInfo.GetAllRacers()) racer.racerCurrentComboScore = 0;
+        EndGameResultObserver.Reset(); // each booster that it remembers keeps a whole race in memory
         if (PlayerProfile.PerfectLaunchBoosterCount == 0) PlayerProfile.PerfectLaunchBoosterCount = 1;
     }
 }

@@ -33,6 +33,7 @@ public partial class CustomAbilityView : Element
 
     Sequence? slideEnum;
     bool hasStarted; // the booster that was just fired
+    bool hasToldWhy; // during this press, that it will not start
 
     bool TakesInstant => isFirstCompleted && !isNotUsableInstantBooster;
     bool HasInstant => isFirstCompleted && PlayerProfile.InstantBoosterCount >= 1;
@@ -45,6 +46,7 @@ public partial class CustomAbilityView : Element
         MarkAsConsumed();
         booster.OnAbilityNonUsable += CloseAbility;
         booster.OnAbilityUsable += OpenAbility;
+        booster.DontNeedUseMesssage += _ => hasToldWhy = true;
     }
 
     // ---- Touches -----------------------------------------------------------------------------------------------
@@ -76,7 +78,7 @@ public partial class CustomAbilityView : Element
 
     void Aim()
     {
-        isExit = false;
+        (isExit, hasToldWhy) = (false, notExposable);
         LookPressed(true);
         if (notExposable) OnBoosterNotReadyMessage?.Invoke(Message("BoosterNotAvailable", "Booster Not Available"));
         OnPressedDonwCustomAbilityView?.Invoke(this);
@@ -107,8 +109,12 @@ public partial class CustomAbilityView : Element
         LookPressed(false);
         hasStarted = false;
         OnPressedUpCustomAbilityView?.Invoke(this);
-        if (!hasStarted) Refuse("BoosterNotAvailable", "Booster Not Available");
-        if (!hasStarted || !instant) return; // a booster that refuses costs nothing
+        if (!hasStarted)
+        {
+            if (hasToldWhy) ShakeHead(); else Refuse("BoosterNotAvailable", "Booster Not Available");
+            return; // a booster that refuses costs nothing
+        }
+        if (!instant) return;
         ReduceRemaingBooster?.Invoke();
         OnUpdateReaminingBoosterCount?.Invoke();
         OnUsedWithInstantBooster?.Invoke(this);
@@ -124,10 +130,12 @@ public partial class CustomAbilityView : Element
 
     void Refuse(string key, string fallback)
     {
-        face.Shake(4, .3f, swings: 3);
+        ShakeHead();
         OnBoosterNotReadyMessage?.Invoke(Message(key, fallback));
         OnPressedAtCoolDownInfo?.Invoke(this, true);
     }
+
+    void ShakeHead() => face.Shake(4, .3f, swings: 3);
 
     void NoteExit(bool outside) { if (viewInteractable || HasInstant) isExit = outside; }
 

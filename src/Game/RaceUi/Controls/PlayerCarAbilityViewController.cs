@@ -191,7 +191,8 @@ public partial class PlayerCarAbilityViewController : Element
 
     void HandlePressedSpecialAbilityView()
     {
-        if (Texts.Find("Perks", PlayerCarAbilityController.perks!.PerkAsset.perkId) is { Length: > 0 } description) specialAbilityView!.SpecialAbilityViewInfoSet(description, 4);
+        string description = Texts.Find("Perks", PlayerCarAbilityController.perks!.PerkAsset.perkId);
+        if (description != "") specialAbilityView!.SpecialAbilityViewInfoSet(description, 4);
         else Log.Warning("Perk Descrition Not Come");
     }
 

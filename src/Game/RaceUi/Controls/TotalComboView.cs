@@ -34,14 +34,11 @@ public class TotalComboView : Pressable
     public void MakeValueTextHere(Element target, Action completed)
     {
         if (total == 0) { completed(); return; }
-        Add(Score(total.ToString())).MoveTo(target.Place, .4f).OnDone(() =>
-        {
-            scoreText.CountTo(total = 0, 1);
-            completed();
-        });
+        Add(Score(total.ToString())).MoveTo(target.Place, .4f).OnDone(() => scoreText.CountTo(total = 0, 1).OnDone(completed));
     }
 
     public void OnPressedInfoButton() { if (!infoParent.Active) Run(RaceControls.Explain(infoParent)); }
 
-    static Lettering Score(string text) => new(text, Style.Hero with { Size = 64 }) { Left = 0, Right = 62, Top = -4, Colour = Tone.Action, Align = Align.Right };
+    static Lettering Score(string text) =>
+        new(text, Style.Hero with { Size = 64 }) { Left = 0, Right = 62, Top = -4, Colour = Tone.Action, Align = Align.Right };
 }

@@ -15,8 +15,8 @@ partial class DepartureTimerBar
     /// <summary>When to press, and the two reasons why a press does nothing.</summary>
     public readonly Lettering goText, perfectNoText, perfectNoReadyText;
     public readonly PerfectInfoButton toolTipButton;
+    public readonly PerfectLaunchAnim departureInfoText;
 
-    readonly PerfectLaunchAnim celebration;
     readonly AudioSource refused = RaceControls.Sound("refused");
 
     public DepartureTimerBar()
@@ -47,7 +47,7 @@ partial class DepartureTimerBar
                 perfectNoReadyText = Refusal("Launch_TooEarly"),
                 toolTipButton = new PerfectInfoButton { Left = -96 },
             ]},
-            celebration = new PerfectLaunchAnim { Bottom = 190, Active = false },
+            departureInfoText = new PerfectLaunchAnim { Bottom = 190, Active = false },
         ];
     }
 

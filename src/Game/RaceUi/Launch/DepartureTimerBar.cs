@@ -70,7 +70,8 @@ public partial class DepartureTimerBar : Element
         perfectNoReadyText.Active = false;
     }
 
-    public void HandlePerfectLauncTimeFinished(CarAbilityController car) => windowOpen = perfectLauncStartButton.Interactable = perfectLaunctButtonParent.Active = false;
+    public void HandlePerfectLauncTimeFinished(CarAbilityController car) =>
+        windowOpen = perfectLauncStartButton.Interactable = perfectLaunctButtonParent.Active = false;
 
     public void OnPressedDepartureButton()
     {
@@ -90,7 +91,7 @@ public partial class DepartureTimerBar : Element
         }
     }
 
-    public void SetLaunchText() => (stop, goText.Active, PowerBarMask.Active, celebration.Active) = (true, false, false, true);
+    public void SetLaunchText() => (stop, goText.Active, PowerBarMask.Active, departureInfoText.Active) = (true, false, false, true);
 
     public void SetPerfectLaunchText(string amount, bool makeAnimation) => perfectLaunchAmountText.Text = amount;
 

@@ -18,7 +18,8 @@ public class PerfectLaunchAnim : Element
             shineImage = new Image(new Sticker("launch kerb", (canvas, area) => Pieces.Kerb(canvas, area.Left, area.Top, area.Width, area.Height)))
                 { Bottom = 0, Size = new(440, 12), Fill = 0 },
             perfectLaunchIcon = new Image(Icons.Flame) { Top = 0, Size = new(56, 56), Scale = default },
-            launchText = new Lettering(RaceControls.Text("Launch_Perfect"), Style.Hero with { Size = 50 }) { Left = 0, Right = 0, Bottom = 20, Colour = Tone.Action, Scale = default },
+            launchText = new Lettering(RaceControls.Text("Launch_Perfect"), Style.Hero with { Size = 50 })
+                { Left = 0, Right = 0, Bottom = 20, Colour = Tone.Action, Scale = default },
         ];
     }
 
