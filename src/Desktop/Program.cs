@@ -18,6 +18,8 @@ try
     using var session = Session.Open(folder);
     Host.Start(StartScene.Name);
     if (args.Contains("--race")) QuickRace.SkipToTheRace();
+    window.Frame();
+    if (Session.IsDeveloper) Console.WriteLine(Window.FirstFrameLine);
     while (window.Frame()) { }
     return 0;
 }

@@ -7,6 +7,7 @@ static class Program
         ("look", LookCommand.Usage, LookCommand.Run),
         ("drive", DriveCommand.Usage, DriveCommand.Run),
         ("race", RaceCommand.Usage, RaceCommand.Run),
+        ("autoplay", AutoplayCommand.Usage, AutoplayCommand.Run),
         ("check", CheckCommand.Usage, CheckCommand.Run),
         ("balance", BalanceCommand.Usage, BalanceCommand.Run),
         ("bench", BenchCommand.Usage, BenchCommand.Run),

@@ -19,6 +19,7 @@ static class BenchCommand
             ["idleFrameBytes"] = MenuFrames(moving: 0).Bytes,
             ["screenDrawMs"] = ScreenDraw(),
         };
+        foreach (var (name, value) in RaceScreenFigures.Measure().Concat(WindowFigures.Measure())) figures[name] = value;
         if (arguments.Has("json")) Console.WriteLine(JsonSerializer.Serialize(figures));
         else foreach (var (name, value) in figures) Console.WriteLine($"{name,-28} {value,12:0.##}");
         return 0;
@@ -57,14 +58,6 @@ static class BenchCommand
         Gallery.Show("Faces/Standings", Scenes.Current);
         Host.Advance(1);
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
-        var times = new double[200];
-        for (int i = -20; i < times.Length; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            Canvas.Draw(surface.Canvas);
-            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        Array.Sort(times);
-        return times[times.Length / 2];
+        return FrameTimes.Of(200, () => Canvas.Draw(surface.Canvas)).Below(.5);
     }
 }

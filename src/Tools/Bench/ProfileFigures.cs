@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tools;
 
 /// <summary>What the tables and the player's profile cost, in milliseconds.</summary>
@@ -11,7 +9,7 @@ static class ProfileFigures
     public static double LoadBalance()
     {
         Host.Start();
-        return Milliseconds(ContentRules.ReportAtStart);
+        return FrameTimes.Of(1, ContentRules.ReportAtStart).Mean;
     }
 
     /// <summary>Every view of every car and booster.</summary>
@@ -46,12 +44,5 @@ static class ProfileFigures
         });
     }
 
-    static double Median(Action work) => Enumerable.Range(0, 201).Select(_ => Milliseconds(work)).Order().ElementAt(100);
-
-    static double Milliseconds(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
+    static double Median(Action work) => FrameTimes.Of(201, work).Below(.5);
 }
