@@ -8,7 +8,8 @@ static class RaceCommand
 {
     public const string Usage = """
         race [--track NAME|all] [--layout 1|2] [--weather dry|rain] [--cars 6] [--laps 3] [--seed 1] [--boss] [--league ID] [--car ID] [--pole N] [--equal]
-               [--boosters ID,…|none] [--rival-boosters ID,…|none] [--agents silly|easy|medium|master,…] [--player none|sensible] [--races N] [--jobs N] [--json]
+               [--boosters ID,…|none] [--rival-boosters ID,…|none] [--agents silly|easy|medium|master,…]
+               [--player none|sensible] [--races N] [--jobs N] [--json]
                a race without a window. --boosters are everybody's unless the rivals get their own; several --agents share the opponents;
                with --races, what is not given varies: track, layout, weather, league, cars and grid
         """;

@@ -43,16 +43,20 @@ sealed class RaceFigures(List<RaceRecord> races)
 
     public double SimulatedSecondsPerSecond => Round(races.Sum(race => race.Costs.SimulatedSeconds) / races.Sum(race => race.Costs.RealSeconds));
     /// <summary>All that is allocated while the race is in full swing, what boosters and crashes need included.</summary>
-    public double AllocatedBytesPerStep => Round(races.Sum(race => race.Costs.SteadyBytes) / Math.Max(races.Sum(race => race.Costs.SteadySeconds) / Time.Step, 1));
-    public double PercentOfFramesThatAllocate => Round(100.0 * races.Sum(race => race.Costs.AllocatingFrames) / Math.Max(races.Sum(race => race.Costs.SteadyFrames), 1));
+    public double AllocatedBytesPerStep =>
+        Round(races.Sum(race => race.Costs.SteadyBytes) / Math.Max(races.Sum(race => race.Costs.SteadySeconds) / Time.Step, 1));
+    public double PercentOfFramesThatAllocate =>
+        Round(100.0 * races.Sum(race => race.Costs.AllocatingFrames) / Math.Max(races.Sum(race => race.Costs.SteadyFrames), 1));
 
     public sealed record TrackFigures(int Races, double BestLap, double SecondsFirstToLast, double ContactsPerRace, double ResetsPerRace);
 
-    static bool IsTroubled(RaceRecord race) => race.Errors > 0 || race.Order.Exists(car => car.WasOutsideWalls || car.WasNotFinite || !(car.Finished || car.Eliminated));
+    static bool IsTroubled(RaceRecord race) =>
+        race.Errors > 0 || race.Order.Exists(car => car.WasOutsideWalls || car.WasNotFinite || !(car.Finished || car.Eliminated));
 
     /// <summary>Both cars feel a contact; it counts once.</summary>
     static double ContactsOf(List<RaceRecord> some) => Round(some.Average(race => race.Order.Sum(car => car.CarContacts) / 2.0));
-    static double GapOf(List<RaceRecord> some) => Round(some.Average(race => (race.Order.FindLast(car => car.Finished) ?? race.Order[0]).Time - race.Order[0].Time));
+    static double GapOf(List<RaceRecord> some) =>
+        Round(some.Average(race => (race.Order.FindLast(car => car.Finished) ?? race.Order[0]).Time - race.Order[0].Time));
 
     SortedDictionary<string, T> ByBooster<T>(Func<List<RaceRecord.Use>, T> figure) => By(races.SelectMany(race => race.Uses), use => use.Booster, figure);
 
@@ -69,7 +73,8 @@ sealed class RaceFigures(List<RaceRecord> races)
         if (races is [var race]) DescribeOne(race, text); else DescribeMany(text);
         if (BoosterUses.Count > 0) text.AppendLine("\nbooster        uses   hits  places  metres");
         foreach (var (id, uses) in BoosterUses) text.AppendLine($"{id,-12} {uses,6} {BoosterHits[id],6} {PlacesGained[id],7:F2} {MetresGained[id],7:F1}");
-        text.AppendLine($"\n{Finished} of {Cars} cars finished, {Eliminated} were put out, {CarsOutsideWalls} left the walls, {CarsNotFinite} had numbers that are not finite; {Errors} errors");
+        text.AppendLine($"\n{Finished} of {Cars} cars finished, {Eliminated} were put out, "
+            + $"{CarsOutsideWalls} left the walls, {CarsNotFinite} had numbers that are not finite; {Errors} errors");
         text.AppendLine($"{ResetsPerCarAndRace} resets a car and race; {ContactsPerRace} contacts and {WallContactsPerRace} with walls a race");
         foreach (var again in Troubled) text.AppendLine($"trouble: {again}");
         return $"{text}{SimulatedSecondsPerSecond:F0} simulated seconds a second; {AllocatedBytesPerStep} bytes a step, in {PercentOfFramesThatAllocate} % of the frames";

@@ -2,7 +2,8 @@ namespace Tools;
 
 /// <summary>What was seen of one race.</summary>
 /// <param name="Order">The winner first.</param>
-sealed record RaceRecord(string Track, int Layout, string Weather, string League, int Seed, List<RaceRecord.Entry> Order, List<RaceRecord.Use> Uses, RaceRecord.Cost Costs, int Errors)
+sealed record RaceRecord(string Track, int Layout, string Weather, string League, int Seed,
+    List<RaceRecord.Entry> Order, List<RaceRecord.Use> Uses, RaceRecord.Cost Costs, int Errors)
 {
     /// <summary>One car.</summary>
     public sealed record Entry(string Name, string Car, int Level, int Grid)

@@ -93,7 +93,8 @@ sealed class RaceWatch
             var (car, place) = (racer.Car, racer.Car.Actor.Position);
             var (fromTheMiddle, height) = road.Near(place.X, place.Z);
             entry.WasOutsideWalls |= fromTheMiddle > RoadPath.Wall + 1 || place.Y < height - 3;
-            entry.WasNotFinite |= !float.IsFinite(place.Length() + car.Actor.Rotation.Length() + car.CurrentSpeed + car.EngineRPM + racer.PositioningCar.ResetDistance);
+            entry.WasNotFinite |= !float.IsFinite(place.Length() + car.Actor.Rotation.Length()
+                + car.CurrentSpeed + car.EngineRPM + racer.PositioningCar.ResetDistance);
         }
     }
 
@@ -132,7 +133,8 @@ sealed class RaceWatch
         foreach (var (racer, entry) in entries)
         {
             entry.Eliminated = director.eliminatedCars.Contains(racer);
-            (entry.Place, entry.Finished, entry.Time, entry.BestLap) = (order.IndexOf(racer) + 1, racer.IsFinished && !entry.Eliminated, racer.TotalRaceTime, racer.BestLapTime);
+            entry.Finished = racer.IsFinished && !entry.Eliminated;
+            (entry.Place, entry.Time, entry.BestLap) = (order.IndexOf(racer) + 1, racer.TotalRaceTime, racer.BestLapTime);
         }
         return order.ConvertAll(racer => entries[racer]);
     }

@@ -40,7 +40,8 @@ public class CarStatistic
     public bool RaceIsStarted => GameController.RaceIsStarted;
 
     /// <summary>The one that has come farthest first; equals keep their order.</summary>
-    public static List<CarStatistic> ByProgress(IEnumerable<CarStatistic> racers) => [.. racers.OrderByDescending(racer => racer.PositioningCar.GetSafeResetDistance())];
+    public static List<CarStatistic> ByProgress(IEnumerable<CarStatistic> racers) =>
+        [.. racers.OrderByDescending(racer => racer.PositioningCar.GetSafeResetDistance())];
 
     public void SetRaceTime(float seconds) => TotalRaceTime = seconds;
     public void NewRating(int place) => OnNewRating?.Invoke(place);

@@ -132,7 +132,8 @@ static partial class RaceSettings
     internal static string NewRacerId() => Guid.NewGuid().ToString();
 
     /// <summary>In the order of the catalogue.</summary>
-    internal static List<PlayerBoosterData> PlayerRecordsOf(List<string> boosterIds) => GameData.AllPlayerAbilityDatas.FindAll(record => boosterIds.Contains(record.boosterID));
+    internal static List<PlayerBoosterData> PlayerRecordsOf(List<string> boosterIds) =>
+        GameData.AllPlayerAbilityDatas.FindAll(record => boosterIds.Contains(record.boosterID));
 
     static List<string> CollectedBoosters() => [.. GameData.AllPlayerAbilityDatas.Where(record => record.isCollected).Select(record => record.boosterID)];
 

@@ -8,7 +8,8 @@ static partial class RaceSettings
     /// <summary>By place, from 1.</summary>
     public static Dictionary<int, int> GetRacersExperiences() => Enumerable.Range(1, 3).ToDictionary(place => place, _ => PodiumExperience.RoundVelquor());
 
-    public static List<string> GetLootsCars(int lootCount, int playerLevel, RegimeSettings regime) => [.. regime.AvailableCars.Take(lootCount).Select(car => car.m_CarId)];
+    public static List<string> GetLootsCars(int lootCount, int playerLevel, RegimeSettings regime) =>
+        [.. regime.AvailableCars.Take(lootCount).Select(car => car.m_CarId)];
 
     /// <summary>The track that was promised, once; else an open one other than the last.</summary>
     public static TrackPreset GetTrack(RegimeSettings regime)
@@ -41,7 +42,8 @@ static partial class RaceSettings
     {
         if (selectedRegime == null) throw new InvalidOperationException("Regime Not Selected");
         GetTrack(selectedRegime);
-        return new() { raceResultExperience = GetRacersExperiences(), racerCount = GameData.GetOpponentRacerCount(TrophyLevelIn(selectedRegime.regimeId)) + 1 };
+        int opponents = GameData.GetOpponentRacerCount(TrophyLevelIn(selectedRegime.regimeId));
+        return new() { raceResultExperience = GetRacersExperiences(), racerCount = opponents + 1 };
     }
 
     public static List<WeatherState> GetWeatherStateOfTracks(List<TrackPreset> tracks) => [];

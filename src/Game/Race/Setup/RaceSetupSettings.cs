@@ -37,7 +37,8 @@ public static class RaceSetupSettings
         var race = NewRace(NewPlayer(selectedCarId, boosters), selectedTracks, racerCount);
         var owned = PlayerProfile.GetPlayerCarData(selectedCarId);
         race.playerRace.racerCar.carLevel = owned.carLevel;
-        race.playerRace.racerCar.raceCarSkinSettings = new() { skinId = owned.currentSkinId, colorId = int.TryParse(owned.currentColorId, out int colour) ? colour : 0 };
+        race.playerRace.racerCar.raceCarSkinSettings =
+            new() { skinId = owned.currentSkinId, colorId = int.TryParse(owned.currentColorId, out int colour) ? colour : 0 };
         race.opponentRacers = Opponents(race);
         AssignPoles(race);
         return race;
@@ -82,7 +83,8 @@ public static class RaceSetupSettings
     public static bool IsBasicEnemies(RaceInfo? raceInfo)
     {
         var places = PlayerProfile.RaceStates;
-        return raceInfo != null && !League.isBoss && PlayerProfile.GetPlayerCarData(raceInfo.playerRace.racerCar.racerCarId) is { raceCount: <= 2, CarRarity: not CarRarity.Common }
+        return raceInfo != null && !League.isBoss
+            && PlayerProfile.GetPlayerCarData(raceInfo.playerRace.racerCar.racerCarId) is { raceCount: <= 2, CarRarity: not CarRarity.Common }
             || places.Count > 2 && !places.Take(3).Any(place => place is >= 1 and <= 3)
             || places.Count > 4 && !places.Contains(1)
             || RegimeProfile.GetRegimeData(GameData.StreetRegimeId).regimeReachedMaxLevel < SettledLevel;

@@ -62,7 +62,8 @@ public static class TrackScene
     static TrackType AddLayout(SceneObject scene, RoadPath road)
     {
         var path = new WaypointCircuit();
-        path.m_WaypointList = new() { circuit = path, items = [.. road.Waypoints().Append(road.At(-ClosingGap).Position).Select(point => new Actor { Position = point })] };
+        Vector3[] points = [.. road.Waypoints(), road.At(-ClosingGap).Position];
+        path.m_WaypointList = new() { circuit = path, items = [.. points.Select(point => new Actor { Position = point })] };
         var positioning = new PositioningSystem { m_PositioningAndAiPath = path, m_PathForVisual = path };
         scene.Add(new SceneObject("Path") { Active = false, Components = [path, positioning] });
 
@@ -71,7 +72,8 @@ public static class TrackScene
         {
             positioningSytem = positioning,
             carPositions = [.. Enumerable.Range(0, GridPlaces).Select(place => scene.Add(Marker("Grid", road.GridPlace(place))))],
-            cameraStartPoint = scene.Add(Marker("CameraStart", line with { Position = road.At(-45).At(side: 0, height: 9), Forward = line.Forward - line.Up * 0.3f })),
+            cameraStartPoint = scene.Add(Marker("CameraStart",
+                line with { Position = road.At(-45).At(side: 0, height: 9), Forward = line.Forward - line.Up * 0.3f })),
             particleParent = scene.Add(new Actor("Fireworks") { Active = false, Children = [.. Fireworks(road)] }),
             trackObjects = scene.Add(new SceneObject("Track")
             {
@@ -107,7 +109,8 @@ public static class TrackScene
             int side = i % 2 * 2 - 1;
             var place = road.At(-(i / 2) * FireworkGap);
             var cannon = FXController.Confetti();
-            (cannon.Active, cannon.Position, cannon.Rotation) = (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
+            (cannon.Active, cannon.Position, cannon.Rotation) =
+                (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
             foreach (var paper in cannon.AllBelow<Particles>()) (paper.Seconds, paper.Rate, paper.Speed) = (FireworkSeconds, 5, 11); // an arch over the road
             yield return cannon;
         }

@@ -39,10 +39,8 @@ public sealed record TrackTheme
     public TrackTheme In(WeatherState weather)
     {
         bool isRainy = Light.Rain > 0, isWinter = Light.Snow > 0, isNight = Light.Stars > 0;
-        if (weather == WeatherState.Dry)
-            return isWinter ? this with { Light = Light with { Snow = Flurries } }
-                : isRainy ? this with { Light = Light with { Rain = 0, Wet = Puddles, Stars = 1, Lightning = false, Zenith = Light.Zenith * 0.3f, Horizon = Light.Horizon * 0.55f } }
-                : this;
+        var clearNight = Light with { Rain = 0, Wet = Puddles, Stars = 1, Lightning = false, Zenith = Light.Zenith * 0.3f, Horizon = Light.Horizon * 0.55f };
+        if (weather == WeatherState.Dry) return this with { Light = isWinter ? Light with { Snow = Flurries } : isRainy ? clearNight : Light };
         if (isRainy) return this;
         var grey = TrackThemes.Rainy.Light;
         return this with
