@@ -11,11 +11,12 @@ sealed class SensiblePlayer : Component
         if (abilities.ShouldUseRage()) abilities.rageObserver.ActivateRage();
     }
 
-    /// <summary>Opponents never beam, and fire missiles at nobody.</summary>
+    /// <summary>Opponents never beam, fire missiles at nobody, and save their oil for hairpins.</summary>
     static bool IsWorthIt(Booster booster) => booster switch
     {
         Beam => true,
         Missile => booster.CarAbilityController.FindMissileTarget() != null,
+        SlickAbility => GameController.Standings.CarsStatistics[^1].Car != GameController.PlayerCar,
         _ => booster.ShouldAiUseAbility(),
     };
 }

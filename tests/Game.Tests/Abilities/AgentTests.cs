@@ -36,6 +36,19 @@ public class AgentTests : DuelTest
         Assert.Equal(knows, Cars.Exists(car => car.CarAbilityController!.inDeparture));
     }
 
+    [Theory]
+    [InlineData(1.2f, -30, true)]
+    [InlineData(0.8f, -30, true)]
+    [InlineData(1.1f, -30, false)]
+    [InlineData(1.2f, 30, false)]
+    public void Oil_is_worth_it_before_a_tight_bend_with_somebody_behind(float rightByLeft, float lead, bool isWorthIt)
+    {
+        Duel(lead, Slick);
+        var driver = Player.DriftAIControlComponent!;
+        (driver.TargetPoint1, driver.TargetPoint2) = (default, new(default, new(0, 0, rightByLeft), new(0, 0, 1), default));
+        Assert.Equal(isWorthIt, BoosterOf(Me, Slick).ShouldAiUseAbility());
+    }
+
     [Fact]
     public void A_master_waits_for_its_moment_and_rages_a_while_after_the_meter_is_full()
     {
