@@ -41,11 +41,13 @@ public sealed partial class Client
 
     /// <param name="playerId">None: the own data. Of others only the public records are given.</param>
     /// <param name="keys">None: all. Keys that do not exist are missing in the answer.</param>
-    public void ReadUserData(string? playerId, IReadOnlyCollection<string>? keys, Action<Dictionary<string, string>>? done = null, Action<CallError>? failed = null)
+    public void ReadUserData(string? playerId, IReadOnlyCollection<string>? keys,
+        Action<Dictionary<string, string>>? done = null, Action<CallError>? failed = null)
         => Send(done, failed, me => world.UserData(me, playerId ?? me, keys), [playerId, keys]);
 
     /// <param name="data">A key without a text is removed.</param>
-    public void UpdateUserData(IReadOnlyDictionary<string, string?> data, IReadOnlyCollection<string>? removed = null, Action? done = null, Action<CallError>? failed = null)
+    public void UpdateUserData(IReadOnlyDictionary<string, string?> data, IReadOnlyCollection<string>? removed = null,
+        Action? done = null, Action<CallError>? failed = null)
         => Send(Plain(done), failed, me => world.UpdateUserData(me, data, removed ?? []), [data, removed]);
 
     /// <param name="keys">None: all.</param>
@@ -76,10 +78,12 @@ public sealed partial class Client
 
     /// <param name="start">0 is the first place.</param>
     /// <param name="version">None: the running one. The one before can be read too.</param>
-    public void ReadLeaderboard(string statistic, int start, int count, int? version, ProfileParts parts, Action<Leaderboard>? done = null, Action<CallError>? failed = null)
+    public void ReadLeaderboard(string statistic, int start, int count, int? version, ProfileParts parts,
+        Action<Leaderboard>? done = null, Action<CallError>? failed = null)
         => Send(done, failed, _ => world.Top(statistic, start, count, version, parts), [statistic, start, count, version, parts]);
 
-    public void ReadLeaderboardAround(string statistic, int count, int? version, ProfileParts parts, Action<Leaderboard>? done = null, Action<CallError>? failed = null)
+    public void ReadLeaderboardAround(string statistic, int count, int? version, ProfileParts parts,
+        Action<Leaderboard>? done = null, Action<CallError>? failed = null)
         => Send(done, failed, me => world.Around(me, statistic, count, version, parts), [statistic, count, version, parts]);
 
     // ---- Teams --------------------------------------------------------------------------------------------------

@@ -44,11 +44,12 @@ public sealed partial class Client(World world)
     public List<CallRecord>? Calls { get; set; }
 
     /// <summary>For the logged-in player.</summary>
-    void Send<T>(Action<T>? done, Action<CallError>? failed, Func<string, T> work, object?[] arguments, [CallerMemberName] string kind = "") => SendOpen(done, failed, () =>
-    {
-        if (!world.Knows(player)) player = null;
-        return work(player ?? throw new Refusal("Not logged in"));
-    }, arguments, kind);
+    void Send<T>(Action<T>? done, Action<CallError>? failed, Func<string, T> work, object?[] arguments, [CallerMemberName] string kind = "") =>
+        SendOpen(done, failed, () =>
+        {
+            if (!world.Knows(player)) player = null;
+            return work(player ?? throw new Refusal("Not logged in"));
+        }, arguments, kind);
 
     void SendOpen<T>(Action<T>? done, Action<CallError>? failed, Func<T> work, object?[] arguments, [CallerMemberName] string kind = "")
     {

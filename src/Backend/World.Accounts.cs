@@ -27,7 +27,8 @@ public sealed partial class World
     internal bool Link(string player, string id, bool force) => Attach(player, Device(id), force);
     internal bool LinkPlatform(string player, string code) => Attach(player, Platform(code), force: false);
 
-    internal bool Unlink(string player, string id) => database.Run($"DELETE FROM link WHERE id = {Device(id)} AND account = {player}") > 0 ? true : throw new Refusal("Not linked");
+    internal bool Unlink(string player, string id) =>
+        database.Run($"DELETE FROM link WHERE id = {Device(id)} AND account = {player}") > 0 ? true : throw new Refusal("Not linked");
 
     string? LinkedTo(string link) => database.Text($"SELECT account FROM link WHERE id = {link}");
 
@@ -40,7 +41,8 @@ public sealed partial class World
 
     /// <summary>Apart, so that nobody can send a platform's id as a device's.</summary>
     static string Device(string id) => "device:" + id;
-    string Platform(string code) => "platform:" + ((PlatformUser ?? throw new Refusal("Not supported on this platform"))(code) ?? throw new Refusal("Invalid code"));
+    string Platform(string code) =>
+        "platform:" + ((PlatformUser ?? throw new Refusal("Not supported on this platform"))(code) ?? throw new Refusal("Invalid code"));
 
     internal string TitleId(string player) => database.Text($"SELECT title FROM account WHERE id = {player}")!;
 
@@ -86,5 +88,6 @@ public sealed partial class World
         }));
 
     static bool IsPrintable(string text) => !string.IsNullOrWhiteSpace(text) && text.EnumerateRunes().All(rune => Rune.GetUnicodeCategory(rune) is not
-        (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned));
+        (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
+            or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned));
 }

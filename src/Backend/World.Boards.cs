@@ -19,12 +19,14 @@ public sealed partial class World
         return true;
     }
 
-    internal List<Statistic> Statistics(string player) => database.Rows($"SELECT name, value, version FROM statistic WHERE account = {player} ORDER BY reached",
+    internal List<Statistic> Statistics(string player) => database.Rows(
+        $"SELECT name, value, version FROM statistic WHERE account = {player} ORDER BY reached",
         row => (Statistic: new Statistic(row.GetString(0), row.GetInt32(1)), Version: row.GetInt32(2)))
         .Where(row => row.Version == VersionOf(row.Statistic.Name)).Select(row => row.Statistic).ToList();
 
     /// <param name="version">None: the running one.</param>
-    internal Leaderboard Top(string name, int start, int count, int? version, ProfileParts parts) => Window(name, version, parts, _ => Math.Max(0, start), count);
+    internal Leaderboard Top(string name, int start, int count, int? version, ProfileParts parts) =>
+        Window(name, version, parts, _ => Math.Max(0, start), count);
 
     /// <summary>A player without a value is no entry; the window then lies where 0 would stand.</summary>
     internal Leaderboard Around(string player, string name, int count, int? version, ProfileParts parts) => Window(name, version, parts, ranking =>

@@ -21,7 +21,8 @@ public sealed partial class World
         foreach (var (key, text) in data.Concat(removed.Select(key => KeyValuePair.Create(key, (string?)null))))
         {
             if (text == null) database.Run($"DELETE FROM data WHERE account = {player} AND key = {key}");
-            else database.Run($"INSERT INTO data (account, key, text) VALUES ({player}, {key}, {text}) ON CONFLICT (account, key) DO UPDATE SET text = excluded.text");
+            else database.Run(
+                $"INSERT INTO data (account, key, text) VALUES ({player}, {key}, {text}) ON CONFLICT (account, key) DO UPDATE SET text = excluded.text");
         }
         return true;
     }
@@ -35,7 +36,8 @@ public sealed partial class World
     /// <summary>Puts something into a player's inventory.</summary>
     public void Grant(string player, string item, int uses) => database.Run($"INSERT INTO item (account, item, uses) VALUES ({player}, {item}, {uses})");
 
-    internal List<InventoryItem> Inventory(string player) => database.Rows($"SELECT item, instance, uses FROM item WHERE account = {player} ORDER BY instance",
+    internal List<InventoryItem> Inventory(string player) => database.Rows(
+        $"SELECT item, instance, uses FROM item WHERE account = {player} ORDER BY instance",
         row => new InventoryItem(row.GetString(0), row.GetInt64(1).ToString(), row.GetInt32(2)));
 
     internal bool Consume(string player, string instance, int count)

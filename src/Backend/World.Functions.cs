@@ -15,7 +15,8 @@ public sealed partial class World
 
         return function switch
         {
-            "CreateGroupWithFirebase2" => CreateTeam(player, Text("TeamName"), Text("TeamFlag"), Text("PlayerFlag"), Text("TeamDescription"), Number("Trophy")),
+            "CreateGroupWithFirebase2" =>
+                CreateTeam(player, Text("TeamName"), Text("TeamFlag"), Text("PlayerFlag"), Text("TeamDescription"), Number("Trophy")),
             "AcceptGroupApplication" => Accept(player, Text("GroupId"), Text("ApplicantId")),
             "RejectGroupAplicant" => Reject(player, Text("GroupId"), Text("PlayerId")),
             "KickMemberFromTeam" => Kick(player, Text("GroupId"), Text("KickedMemberId")),

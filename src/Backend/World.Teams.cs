@@ -9,13 +9,14 @@ namespace Backend;
 public sealed partial class World
 {
     const string Members = "members", Admins = "admins";
-    const int Places = 50;
+    const int Places = 50, LongestName = 20, LongestDescription = 200;
 
     internal List<Membership> Memberships(EntityKey player) => database.Rows(
         $"SELECT team.id, team.name, role FROM account JOIN member ON account = account.id JOIN team ON team.id = team WHERE title = {player.Id}",
         row => new Membership(new(row.GetString(0), EntityKey.Group), row.GetString(1), [row.GetString(2)]));
 
-    internal EntityKey GroupByName(string name) => new(database.Text($"SELECT id FROM team WHERE name = {name}") ?? throw new Refusal("No such group"), EntityKey.Group);
+    internal EntityKey GroupByName(string name) =>
+        new(database.Text($"SELECT id FROM team WHERE name = {name}") ?? throw new Refusal("No such group"), EntityKey.Group);
 
     internal Application Apply(string player, string team)
     {
@@ -40,7 +41,9 @@ public sealed partial class World
         var folded = name.ToUpperInvariant();
         static JsonObject No(string reason, string message) => new() { [reason] = true, ["message"] = message };
         if (TeamOf(player) != null) return No("already", "You are already in a team.");
-        if (name.Length > 20 || !IsPrintable(name) || !content.Flags.Contains(flag) || description.Length > 200) return No("wrong", "A team needs a name of up to 20 characters and a flag.");
+        if (name.Length > LongestName || !IsPrintable(name) || !content.Flags.Contains(flag))
+            return No("wrong", $"A team needs a name of up to {LongestName} characters and a flag.");
+        if (description.Length > LongestDescription) return No("wrong", $"The description can have up to {LongestDescription} characters.");
         if (database.Any($"SELECT 1 FROM team WHERE folded = {folded}")) return No("sameName", "Another team has this name.");
 
         var id = NewId();
@@ -106,7 +109,7 @@ public sealed partial class World
     {
         RequireAdmin(admin, team);
         description = WithoutControls(description);
-        if (description.Length > 200) throw new Refusal("Too long");
+        if (description.Length > LongestDescription) throw new Refusal("Too long");
         database.Run($"UPDATE team SET description = {description} WHERE id = {team}");
         return true;
     }
@@ -140,7 +143,8 @@ public sealed partial class World
 
     void RequireAdmin(string player, string team)
     {
-        if (!database.Any($"SELECT 1 FROM member WHERE account = {player} AND team = {team} AND role = {Admins}")) throw new Refusal("Only admins of the group may do this");
+        if (!database.Any($"SELECT 1 FROM member WHERE account = {player} AND team = {team} AND role = {Admins}"))
+            throw new Refusal("Only admins of the group may do this");
     }
 
     void RequireApplication(string team, string applicant)
@@ -150,7 +154,8 @@ public sealed partial class World
 
     /// <returns>The account of a member who is no admin.</returns>
     string RequireOrdinary(string team, string title) => database.Text(
-        $"SELECT account FROM member JOIN account ON account.id = account WHERE title = {title} AND team = {team} AND role = {Members}") ?? throw new Refusal("Not an ordinary member of the group");
+        $"SELECT account FROM member JOIN account ON account.id = account WHERE title = {title} AND team = {team} AND role = {Members}")
+        ?? throw new Refusal("Not an ordinary member of the group");
 
     static string WithoutControls(string text) => string.Concat(text.Where(letter => !char.IsControl(letter))).Trim();
 }

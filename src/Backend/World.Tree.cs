@@ -23,7 +23,8 @@ public sealed partial class World
 
     IEnumerable<Node> TeamNodes(string? id)
     {
-        var members = database.Rows($"SELECT team, title, account.name, account.flag, role, trophy FROM member JOIN account ON account.id = account WHERE {id} IS NULL OR team = {id}",
+        var members = database.Rows(
+            $"SELECT team, title, account.name, account.flag, role, trophy FROM member JOIN account ON account.id = account WHERE {id} IS NULL OR team = {id}",
             row => (Team: row.GetString(0), Trophy: row.GetInt32(5), Node: new Node(row.GetString(1), [new Node("TeamMate", [
                 new("TeamMateId", row.GetString(1)),
                 new("TeamMateName", row.IsDBNull(2) ? "" : row.GetString(2)),

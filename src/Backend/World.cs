@@ -9,15 +9,22 @@ namespace Backend;
 public sealed partial class World : IDisposable
 {
     const string Schema = """
-        CREATE TABLE IF NOT EXISTS account (id TEXT PRIMARY KEY, title TEXT NOT NULL UNIQUE, name TEXT, flag TEXT NOT NULL, country TEXT NOT NULL, resident INTEGER UNIQUE);
+        CREATE TABLE IF NOT EXISTS account (id TEXT PRIMARY KEY, title TEXT NOT NULL UNIQUE, name TEXT, flag TEXT NOT NULL,
+            country TEXT NOT NULL, resident INTEGER UNIQUE);
         CREATE TABLE IF NOT EXISTS link (id TEXT PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE);
-        CREATE TABLE IF NOT EXISTS data (place INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE, key TEXT NOT NULL, text TEXT NOT NULL, UNIQUE (account, key));
-        CREATE TABLE IF NOT EXISTS statistic (reached INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE, name TEXT NOT NULL, version INTEGER NOT NULL, value INTEGER NOT NULL, UNIQUE (account, name, version));
+        CREATE TABLE IF NOT EXISTS data (place INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE,
+            key TEXT NOT NULL, text TEXT NOT NULL, UNIQUE (account, key));
+        CREATE TABLE IF NOT EXISTS statistic (reached INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE,
+            name TEXT NOT NULL, version INTEGER NOT NULL, value INTEGER NOT NULL, UNIQUE (account, name, version));
         CREATE TABLE IF NOT EXISTS edition (name TEXT PRIMARY KEY, version INTEGER NOT NULL, ends INTEGER NOT NULL);
-        CREATE TABLE IF NOT EXISTS team (id TEXT PRIMARY KEY, name TEXT NOT NULL, folded TEXT NOT NULL UNIQUE, flag TEXT NOT NULL, description TEXT NOT NULL, visit INTEGER NOT NULL);
-        CREATE TABLE IF NOT EXISTS member (joined INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE REFERENCES account ON DELETE CASCADE, team TEXT NOT NULL REFERENCES team ON DELETE CASCADE, role TEXT NOT NULL, trophy INTEGER NOT NULL);
-        CREATE TABLE IF NOT EXISTS application (arrived INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE, team TEXT NOT NULL REFERENCES team ON DELETE CASCADE, sent INTEGER NOT NULL, UNIQUE (account, team));
-        CREATE TABLE IF NOT EXISTS item (instance INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE, item TEXT NOT NULL, uses INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS team (id TEXT PRIMARY KEY, name TEXT NOT NULL, folded TEXT NOT NULL UNIQUE, flag TEXT NOT NULL,
+            description TEXT NOT NULL, visit INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS member (joined INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE REFERENCES account ON DELETE CASCADE,
+            team TEXT NOT NULL REFERENCES team ON DELETE CASCADE, role TEXT NOT NULL, trophy INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS application (arrived INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE,
+            team TEXT NOT NULL REFERENCES team ON DELETE CASCADE, sent INTEGER NOT NULL, UNIQUE (account, team));
+        CREATE TABLE IF NOT EXISTS item (instance INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES account ON DELETE CASCADE,
+            item TEXT NOT NULL, uses INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS activity (kind TEXT, placement TEXT, reward TEXT, count INTEGER NOT NULL, PRIMARY KEY (kind, placement, reward));
         """;
 
@@ -38,7 +45,8 @@ public sealed partial class World : IDisposable
         this.clock = clock;
         this.random = random;
         try { database = new(path, Schema); }
-        catch (SqliteException error) when (path != null && error.SqliteErrorCode is SQLitePCL.raw.SQLITE_ERROR or SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+        catch (SqliteException error)
+            when (path != null && error.SqliteErrorCode is SQLitePCL.raw.SQLITE_ERROR or SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
         {
             DamagedFile = DamagedFiles.SetAside(path, clock());
             database = new(path, Schema);

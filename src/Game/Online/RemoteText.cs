@@ -4,12 +4,13 @@ namespace Kerbstorm;
 static class RemoteText
 {
     /// <summary>None when the text is missing or is no such record.</summary>
-    public static T? Read<T>(string? text) where T : class
+    /// <param name="complaint">For the log.</param>
+    public static T? Read<T>(string? text, string? complaint = null) where T : class
     {
         try { return Json.Read<T>(text); }
         catch (System.Text.Json.JsonException error)
         {
-            Log.Warning($"The online service sent no {typeof(T).Name}: {error.Message}");
+            Log.Warning($"{complaint ?? $"The online service sent no {typeof(T).Name}"}: {error.Message}");
             return null;
         }
     }

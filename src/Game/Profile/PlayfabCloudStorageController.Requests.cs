@@ -8,7 +8,8 @@ public static partial class PlayfabCloudStorageController
     public static void RemoveAllDatas(List<string> keysToRemove, Action? succesfullRemoved = null, Action? failedRemove = null)
     {
         if (!PlayFabLoginController.IsPlayfabLogged()) failedRemove.SafeInvoke();
-        else PlayFabLoginController.Client!.UpdateUserData(new Dictionary<string, string?>(), keysToRemove, succesfullRemoved, _ => failedRemove.SafeInvoke());
+        else PlayFabLoginController.Client!.UpdateUserData(new Dictionary<string, string?>(), keysToRemove, succesfullRemoved,
+            _ => failedRemove.SafeInvoke());
     }
 
     public static void RemoveKeys(Dictionary<string, string> recordedDatas, Action? succesfullEvent = null, Action? failedEvent = null) =>
@@ -24,7 +25,8 @@ public static partial class PlayfabCloudStorageController
         Read([currentVersion], succesfull, failedEvent);
 
     /// <summary>Only reads the copy, unlike <see cref="GetAllDatasFromPlayFab"/>.</summary>
-    public static void GetAllDatasFromPlayfab(Action<Dictionary<string, string>> succesfull, Action? failedEvent = null) => Read(null, succesfull, failedEvent);
+    public static void GetAllDatasFromPlayfab(Action<Dictionary<string, string>> succesfull, Action? failedEvent = null) =>
+        Read(null, succesfull, failedEvent);
 
     static void Read(string[]? keys, Action<Dictionary<string, string>> done, Action? failed)
     {

@@ -10,15 +10,18 @@ public static partial class PlayfabCloudStorageController
         SendAll([], onSendDataToCloudCompletedSuccessfull, onSendAllDatasToCloudFail);
 
     /// <summary>Makes the copy equal to this device: sends everything and removes what the device lacks, all or nothing.</summary>
-    public static void RemoveAllDatasFromCloudAndSendLocalDatas(Action? onsuccesfullCompleted = null, Action? onfailed = null) => ReturnAllDatasFromPlayfab(
-        copy => SendAll([.. copy.Keys.Where(key => !Preferences.Has(key) && key != SpecificKeys.Prize)], onsuccesfullCompleted, onfailed), // a prize is not ours to remove
-        onfailed);
+    public static void RemoveAllDatasFromCloudAndSendLocalDatas(Action? onsuccesfullCompleted = null, Action? onfailed = null) =>
+        ReturnAllDatasFromPlayfab(copy =>
+        {
+            copy.Remove(SpecificKeys.Prize); // not ours to remove
+            SendAll(copy.Keys, onsuccesfullCompleted, onfailed);
+        }, onfailed);
 
-    public static void ReturnAllDatasFromPlayfab(Action<Dictionary<string, string>> OnSucceesfullGettingAllDatas, Action? FaileGettingAllDatas = null)
-    {
-        if (PlayFabLoginController.IsPlayfabLogged()) PlayFabLoginController.Client!.ReadUserData(null, null, OnSucceesfullGettingAllDatas, _ => FaileGettingAllDatas?.Invoke());
-        else FaileGettingAllDatas?.Invoke();
-    }
+    public static void ReturnAllDatasFromPlayfab(Action<Dictionary<string, string>> OnSucceesfullGettingAllDatas, Action? FaileGettingAllDatas = null) =>
+        Read(null, OnSucceesfullGettingAllDatas, FaileGettingAllDatas);
+
+    /// <summary>What the last restore had to leave out.</summary>
+    public static IReadOnlyList<string> UnreadableKeys { get; private set; } = [];
 
     /// <summary>Replaces the state of this device by the copy. Until the copy has arrived, nothing is touched.</summary>
     public static void GetAllDatasFromPlayFab(Action? success = null, Action? failSave = null) => ReturnAllDatasFromPlayfab(copy =>
@@ -29,6 +32,7 @@ public static partial class PlayfabCloudStorageController
 
     public static void OnSuccesfullGetAllDatasFromPlayFab(Dictionary<string, string> getUserDataResult, Action? success)
     {
+        UnreadableKeys = [];
         foreach (var (key, text) in getUserDataResult)
         {
             if (key == SpecificKeys.Prize) continue;
@@ -41,6 +45,7 @@ public static partial class PlayfabCloudStorageController
             catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
             {
                 Log.Warning($"\"{key}\" of the saved copy is unreadable: {error.Message}");
+                UnreadableKeys = [.. UnreadableKeys, key];
             }
         }
         success?.Invoke();
@@ -66,7 +71,8 @@ public static partial class PlayfabCloudStorageController
         else Preferences.Set(key, (string)value);
     }
 
-    static void SendAll(List<string> removed, Action? done, Action? failed)
+    /// <param name="others">Also made what they are on this device, which removes those that it lacks.</param>
+    static void SendAll(IEnumerable<string> others, Action? done, Action? failed)
     {
         if (!PlayFabLoginController.IsPlayfabLogged()) { failed?.Invoke(); return; }
         foreach (var (key, text) in LocalDatas.PackLists())
@@ -75,8 +81,8 @@ public static partial class PlayfabCloudStorageController
             mirrored.Add(key);
         }
         foreach (var key in LocalDatas.Keys.Where(Preferences.Has)) mirrored.Add(key);
-        foreach (var key in mirrored.All) waiting.Add(key);
-        SendWaiting(removed, done, failed);
+        foreach (var key in mirrored.All.Concat(others)) waiting.Add(key);
+        SendWaiting(done, failed);
     }
 
     /// <summary>Kept in a file beside the saved copy; nobody is told whether that worked.</summary>

@@ -8,10 +8,10 @@ public static partial class PlayfabCloudStorageController
 {
     static readonly StoredKeys mirrored = new("MirroredKeys"), waiting = new("NonSavedCloudKeys");
 
-    static PlayfabCloudStorageController() => Statics.EmptiedBy(() => 
+    static PlayfabCloudStorageController() => Statics.EmptiedBy(() =>
     {
         IsSettled = false;
-        (catalogItems, refreshTime, CatalogArrived) = ([], 0, null);
+        (catalogItems, refreshTime, CatalogArrived, UnreadableKeys) = ([], 0, null, []);
     });
 
     /// <summary>Set by the start-up when it knows which copy counts. Before, a mere look at the profile could overwrite the better one.</summary>
@@ -21,7 +21,8 @@ public static partial class PlayfabCloudStorageController
 
     public static void SaveIntegerData(string key, int value) => SaveData(key, PersitentDataTypeName.Write(value));
     public static void SaveFloatValue(string key, float value) => SaveData(key, PersitentDataTypeName.Write(value));
-    public static void SaveStringValue(string key, string value, bool appendtypeSing) => SaveData(key, appendtypeSing ? PersitentDataTypeName.Write(value) : value);
+    public static void SaveStringValue(string key, string value, bool appendtypeSing) =>
+        SaveData(key, appendtypeSing ? PersitentDataTypeName.Write(value) : value);
 
     public static void SaveData(string keyValue, string text)
     {
@@ -45,14 +46,14 @@ public static partial class PlayfabCloudStorageController
     /// <summary>Sends what was noted, as the store holds it by now.</summary>
     public static void SendNonSavedDatasToCloud(Action? succesfull = null, Action? failedEvent = null)
     {
-        if (CanSend) SendWaiting([], succesfull, failedEvent); else failedEvent?.Invoke();
+        if (CanSend) SendWaiting(succesfull, failedEvent); else failedEvent?.Invoke();
     }
 
-    static void SendWaiting(List<string> removed, Action? done, Action? failed)
+    static void SendWaiting(Action? done, Action? failed)
     {
         var changes = waiting.All.ToDictionary(key => key, InCloudForm);
-        if (changes.Count + removed.Count == 0) { done?.Invoke(); return; }
-        PlayFabLoginController.Client!.UpdateUserData(changes, removed, () =>
+        if (changes.Count == 0) { done?.Invoke(); return; }
+        PlayFabLoginController.Client!.UpdateUserData(changes, null, () =>
         {
             foreach (var (key, text) in changes) if (InCloudForm(key) == text) waiting.Remove(key); // unless it changed meanwhile
             done?.Invoke();

@@ -9,7 +9,7 @@ public static partial class RegimeProfile
     public const int MaxLevelOfRegime = 15;
     public const string ReachedLevelRegimeLevel = "ReachedRegimeLevel";
     const string Trophies = "regime_trophy", HighestLevel = "reace_level", LostTrophiesKey = "regime_trophy_lost_count";
-    const int TournamentLevel = 3;
+    const int TournamentLevel = PlayfabTournamentsController.OpeningLevel;
 
     static RegimeProfile() => Statics.EmptiedBy(() => (OnRegimeTrophyChanged, OnRegimeStateChanged, UpdatedTrophyGift) = (null, null, null));
 

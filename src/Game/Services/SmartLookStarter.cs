@@ -11,4 +11,7 @@ public sealed class SmartLookStarter : KeptService<SmartLookStarter>
     public bool isStarted { get; private set; }
 
     protected override void OnStarted() => isStarted = !IsSmartLookRecorded;
+
+    /// <summary>Where a recording would end. There is none to stop.</summary>
+    public static void StopRecording() { }
 }

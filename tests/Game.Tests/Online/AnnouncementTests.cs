@@ -40,7 +40,7 @@ public sealed class AnnouncementTests : OnlineTest
         Service.TitleData["AndroidTestVersions"] = $$"""[{"versionNumber": "{{running.versionNumber}}", "buildNumber": "{{listedBuild}}"}]""";
         Service.TitleData["DailyRewardDatas"] = "{broken";
         Service.TitleData["ShopFreeCoinDatas"] = """{"dailyRewardDatas": [{"coin": 77}]}""";
-        Service.TitleData["ShopFreeLootDatas"] = "{}";
+        Service.TitleData["ShopFreeLootDatas"] = isTestBuild ? "{}" : """{"dailyRewardDatas": [null]}""";
         Service.TitleData["WatchAndWinDatas"] = """{"dailyRewardDatas": [{"chests": [{"key": 2, "value": 3}]}]}""";
         Launch();
         running = GameData.GetCurrentVersionData();
@@ -51,7 +51,7 @@ public sealed class AnnouncementTests : OnlineTest
         Assert.Equal(running.versionNumber, Assert.Single(VersionAsset.playfabVersions).versionNumber);
         Assert.Equal(28, GameData.GetDefaultDailyRewardDatas().dailyRewardDatas.Count);
         Assert.Equal(77, GameData.GetDailyFreeCoinReward().dailyRewardDatas.Single().coin);
-        Assert.NotEmpty(GameData.GetDailyFreeLootData().dailyRewardDatas);
+        Assert.NotNull(GameData.GetDailyFreeLootData().dailyRewardDatas[0]);
         Assert.Equal(ChestType.Gold, GameData.GetDefaultWatchAndWinDatas().dailyRewardDatas.Single().chests.Single().key);
     }
 

@@ -18,14 +18,14 @@ public sealed class StartTests : OnlineTest
     void SetTrophiesHere(int trophies) => Preferences.Set(World.StreetTrophies, trophies);
 
     [Fact]
-    public void The_first_and_the_second_start_reach_the_menu_in_under_five_seconds_with_one_account()
+    public void The_first_and_the_second_start_reach_the_menu_in_under_three_seconds_with_one_account()
     {
         var players = new HashSet<string>();
         foreach (var last in new[] { "LoadingTutorial", "LoadingMainMenu" })
         {
             Launch();
             var screen = Scenes.Find<LoadingAnimation>()!;
-            PlayUntil(() => Scenes.Current.Name == Menu, atMost: 5);
+            PlayUntil(() => Scenes.Current.Name == Menu, atMost: 3);
             Play(.2f);
 
             string[] states = ["Loading", "LoginSuccessful", "Loading", "Initiliazing", last];
@@ -73,6 +73,40 @@ public sealed class StartTests : OnlineTest
         PlayUntil(() => IsAsked || Scenes.Current.Name == Menu);
         Assert.Equal(asked, IsAsked);
         Assert.Equal($"System.Int32_{(asked ? 900 : trophiesHere)}", Copy()[World.StreetTrophies]);
+    }
+
+    [Fact]
+    public void The_player_is_asked_even_when_the_question_has_no_text()
+    {
+        PlayedBefore();
+        SetTrophiesHere(10);
+        var texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(Content.File($"Texts/en/{StartScene.Table}.json")))!;
+        Texts.Add("en", StartScene.Table, texts.Where(text => text.Key != "OverrideText").ToDictionary());
+        try
+        {
+            Launch();
+            PlayUntil(() => IsAsked);
+            Assert.Equal($"{RegimeProfile.GetRegimeTrophyLevel(900)}", Scenes.Find<SureOverrideDataPopup>()!.dowlandMessage.Text);
+        }
+        finally { Texts.Add("en", StartScene.Table, texts); }
+    }
+
+    [Fact]
+    public void One_call_makes_the_copy_equal_to_an_empty_device()
+    {
+        PlayedBefore();
+        LoseStore();
+        Launch();
+        PlayUntil(() => IsAsked);
+        Preferences.Set("NeverSent", 1);
+        WriteCopy("NeverSent", "System.Int32_2");
+        PlayfabCloudStorageController.RemoveAllDatasFromCloudAndSendLocalDatas();
+        Play(.5f);
+
+        var copy = Copy();
+        Assert.Equal((1, "System.Int32_1"), (CallsOf("UpdateUserData"), copy["NeverSent"]));
+        Assert.Contains(SpecificKeys.CarsSpecificKey, copy);
+        Assert.DoesNotContain("Diamond", copy);
     }
 
     [Fact]
@@ -205,8 +239,12 @@ public sealed class StartTests : OnlineTest
         Assert.Equal("us tr fr gr tr tr jp ru gr tr gb", string.Join(' ', LeaderBoardController.tenThousundOpponents.Select(racer => racer.flag)));
         Assert.All(LeaderBoardController.tenThousundOpponents, racer => Assert.InRange(racer.trophy, 9940, 10000));
 
+        LaunchToMenu();
+        Assert.All(LeaderBoardController.tenThousundOpponents, racer => Assert.InRange(racer.trophy, 0, 300)); // a beginner meets beginners
+
         PlayedBefore();
         LaunchToMenu();
+        Assert.All(LeaderBoardController.tenThousundOpponents, racer => Assert.InRange(racer.trophy, 450, 1500));
         Assert.Equal(99, LeaderBoardController.tenThousundOpponents.Count); // the player is the hundredth
         Assert.All(LeaderBoardController.tenThousundOpponents, racer => Assert.Contains(racer.racerName, Service.RacerNames));
     }
@@ -221,7 +259,9 @@ public sealed class StartTests : OnlineTest
         LoseStore();
         Launch();
         Press("TakeSaved");
+        var said = Scenes.Find<LoadingAnimation>()!.stateList;
         ReachMenu();
+        Assert.Contains(Texts.Find(StartScene.Table, "StateText_DataPartlyLoaded"), said);
         Assert.Equal((700, 0, false), (PlayerProfile.Coin, PlayerProfile.Diamond, Preferences.Has(SpecificKeys.Prize)));
     }
 

@@ -88,7 +88,7 @@ public sealed partial class SyncController
     {
         Settle();
         LoadingAnimation.SetProgressCompleted();
-        Say("StateText_DataLoadSuccessful");
+        Say(PlayfabCloudStorageController.UnreadableKeys.Count == 0 ? "StateText_DataLoadSuccessful" : "StateText_DataPartlyLoaded");
         PlayfabTournamentsController.InitTournaments(); // its first start saw the level of an empty device
         PostEarnedCoins(posted =>
         {

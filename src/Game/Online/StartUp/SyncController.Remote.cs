@@ -10,14 +10,17 @@ public sealed partial class SyncController
 
     static readonly OrderedDictionary<string, Action<string>> announcements = new()
     {
-        ["AndroidVersionDatas"] = text => VersionAsset.playfabVersions = RemoteText.Read<List<VersionData>>(text) ?? VersionAsset.playfabVersions,
+        ["AndroidVersionDatas"] = text =>
+            VersionAsset.playfabVersions = ReadVersions(text, "Version Datas Never Dowlanded") ?? VersionAsset.playfabVersions,
         ["AndroidTestVersions"] = TakeTestVersions,
         [DailyRewardDatasKey] = text => Rewards.DailyRewardDataRemote = ReadCalendar(text) ?? Rewards.DailyRewardDataRemote,
         [ShopFreeCoinsDatas] = text => Rewards.ShopFreeCoinDatasRemote = ReadCalendar(text) ?? Rewards.ShopFreeCoinDatasRemote,
-        [ShopFreeLootDatas] = text => Rewards.ShopFreeLootDatasRemote = ReadCalendar(text) ?? Rewards.ShopFreeLootDatasRemote,
+        [ShopFreeLootDatas] = text =>
+            Rewards.ShopFreeLootDatasRemote = ReadCalendar(text, "Shop Free Loot Datas Remote Error") ?? Rewards.ShopFreeLootDatasRemote,
         [WatchAndWinDatas] = text =>
         {
-            if (RemoteText.Read<WatchAndWinDatas>(text) is { dailyRewardDatas.Count: > 0 } calendar) Rewards.WatchAndWinDatasRemotes = calendar;
+            if (RemoteText.Read<WatchAndWinDatas>(text) is { } calendar && HasDays(calendar.dailyRewardDatas))
+                Rewards.WatchAndWinDatasRemotes = calendar;
         },
         [ApplicationLatestVersionConstant] = text => ApplicationVersion = text,
         ["ProgressNormal3"] = text =>
@@ -26,7 +29,8 @@ public sealed partial class SyncController
         },
         ["ProgressLegend2"] = text =>
         {
-            if (RemoteText.Read<BaseRT>(text) is { } road && RemoteRoad.HasSoundLegend(road)) GameData.SetRegimeTrophyPresetLegend(road);
+            if (RemoteText.Read<BaseRT>(text, "Failed Progress Legend") is { } road && RemoteRoad.HasSoundLegend(road))
+                GameData.SetRegimeTrophyPresetLegend(road);
         },
     };
 
@@ -44,14 +48,20 @@ public sealed partial class SyncController
         }), _ => { if (Alive) completed(); });
     }
 
-    static DailyRewardDatas? ReadCalendar(string text) => RemoteText.Read<DailyRewardDatas>(text) is { dailyRewardDatas.Count: > 0 } calendar ? calendar : null;
+    static DailyRewardDatas? ReadCalendar(string text, string? complaint = null) =>
+        RemoteText.Read<DailyRewardDatas>(text, complaint) is { } calendar && HasDays(calendar.dailyRewardDatas) ? calendar : null;
+
+    static bool HasDays(List<DailyRewardData> days) => days.Count > 0 && days.TrueForAll(day => day != null);
+
+    static List<VersionData>? ReadVersions(string text, string? complaint = null) =>
+        RemoteText.Read<List<VersionData>>(text, complaint)?.FindAll(version => version != null);
 
     static void TakeTestVersions(string text)
     {
-        var (versions, running) = (RemoteText.Read<List<VersionData>>(text), GameData.GetCurrentVersionData());
+        var (versions, running) = (ReadVersions(text), GameData.GetCurrentVersionData());
         VersionAsset.testVersions = versions ?? VersionAsset.testVersions;
         AppPurchaseController.TestVersion =
-            versions?.Exists(version => version?.buildNumber == running.buildNumber && version.versionNumber == running.versionNumber) == true;
+            versions?.Exists(version => version.buildNumber == running.buildNumber && version.versionNumber == running.versionNumber) == true;
     }
 
     /// <summary>What was bought is known to the account, whichever device it was bought on.</summary>

@@ -31,8 +31,10 @@ public sealed partial class SyncController : Singleton<SyncController>
 
     public SyncController() => withoutLogin.Pressed = OnPressedWithoutLogin;
 
+    public delegate void SyncEventHandler();
+
     /// <summary>What the online service announces has been read and applied.</summary>
-    public static event Action? SyncSuccess;
+    public static event SyncEventHandler? SyncSuccess;
 
     /// <summary>Since the sign-in began, or since the player came back to the window.</summary>
     public float passingSeconds { get; private set; }
@@ -154,8 +156,10 @@ public sealed partial class SyncController : Singleton<SyncController>
 
     IEnumerator<Wait> WaitForShopAndTournaments()
     {
-        yield return new WaitForDone(LongestWaitForShop, () => AppPurchaseController.IsCatalogInitiliazed);
-        yield return new WaitForDone(LongestWaitForTournaments, () => PlayfabTournamentsController.TournamentControllerInitiliazed);
+        // Only for what is on its way: the sign-in asks for both, and for the tournament only from its level on.
+        if (LoggedStatusOfPlayFab) yield return new WaitForDone(LongestWaitForShop, () => AppPurchaseController.IsCatalogInitiliazed);
+        if (LoggedStatusOfPlayFab && PlayfabTournamentsController.IsOpenToPlayer)
+            yield return new WaitForDone(LongestWaitForTournaments, () => PlayfabTournamentsController.TournamentControllerInitiliazed);
         remoteData = true;
     }
 

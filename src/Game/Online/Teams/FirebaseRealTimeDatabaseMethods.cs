@@ -76,8 +76,10 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
 
     // ---- Listening -------------------------------------------------------------------------------------------
 
-    public static void OnMemberAddedListener(string teamId) => Listen(teamId, TeamMates, PlayfabTeamController.EvaluateAddedPlayer, TreeEvent.ChildAdded);
-    public static void OnMemberRemoveListener(string teamId) => Listen(teamId, TeamMates, PlayfabTeamController.EvaluateRemovedPlayer, TreeEvent.ChildRemoved);
+    public static void OnMemberAddedListener(string teamId) =>
+        Listen(teamId, TeamMates, PlayfabTeamController.EvaluateAddedPlayer, TreeEvent.ChildAdded);
+    public static void OnMemberRemoveListener(string teamId) =>
+        Listen(teamId, TeamMates, PlayfabTeamController.EvaluateRemovedPlayer, TreeEvent.ChildRemoved);
     public static void OnMemberCountChangedListener(string teamId) => Listen(teamId, MemberCountInTeam, PlayfabTeamController.EvaluteTeamMemberCount);
     public static void OnFlagChangedListener(string teamId) => Listen(teamId, TeamFlag, PlayfabTeamController.EvaluateFlagChanged);
     public static void OnDescriptionChangedListener(string teamId) => Listen(teamId, TeamDescription, PlayfabTeamController.EvaluateDescriptionChanged);

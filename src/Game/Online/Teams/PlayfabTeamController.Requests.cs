@@ -30,7 +30,8 @@ public sealed partial class PlayfabTeamController
             else Connection.ApplyToGroup(new(group.Id, group.Type), successfulAction, failedAction);
         }, failedAction);
 
-    public static void AbandonTeam(string playerTitleId, string groupId, string roleIdOfPlayer, Action? successfullyAbandonedTeam, Action? AbandonTeamFailed) =>
+    public static void AbandonTeam(string playerTitleId, string groupId, string roleIdOfPlayer,
+        Action? successfullyAbandonedTeam, Action? AbandonTeamFailed) =>
         Call("AbandonTeam", new { GroupId = groupId, PlayerTitleId = playerTitleId }, successfullyAbandonedTeam, AbandonTeamFailed);
 
     /// <summary>Also sent by who has no team: the service knows.</summary>
@@ -39,8 +40,8 @@ public sealed partial class PlayfabTeamController
 
     // ---- For admins ------------------------------------------------------------------------------------------
 
-    public static void AcceptGroupApplication(Profile aplicant, string teamId, Action? succesfullAccept, Action? acceptFailed) => Call("AcceptGroupApplication",
-        new
+    public static void AcceptGroupApplication(Profile aplicant, string teamId, Action? succesfullAccept, Action? acceptFailed) =>
+        Call("AcceptGroupApplication", new
         {
             ApplicantId = aplicant.PlayerId, GroupId = teamId, ApplicantFlag = FlagOf(aplicant),
             Trophy = aplicant.Statistics.Find(statistic => statistic.Name == LeaderBoardController.TrophyLeaderboardName)?.Value ?? 0,

@@ -10,8 +10,9 @@ namespace Kerbstorm;
 public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTournamentsController>
 {
     public const string CurrentTournamentVersion = "CurrentTournamentVersion";
-    const string ReachedLevelKey = GameData.StreetRegimeId + "ReachedRegimeLevel";
-    const int OpeningLevel = 3, Shown = 10;
+    public const int OpeningLevel = 3;
+    const string ReachedLevelKey = GameData.StreetRegimeId + RegimeProfile.ReachedLevelRegimeLevel;
+    const int Shown = 10;
     const float SecondsBetweenRefreshes = 100, SecondsAfterFinish = 10;
 
     /// <summary>Time that the service is given to close an edition.</summary>
@@ -25,6 +26,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
         TopTenTournamentLeaderboard = NearestTenTournamentLeaderboard = [];
         TournamentControllerInitiliazed = TournamentNew = TournamentInitiliazing = isClaiming = isClaimable = false;
         (TournamentRankOfPlayer, TournamentResult, CurrentPlayerTournament, FinishedTime, TournamentUpdated) = (null, new(), null, default, null);
+        CurrentTournamentLeaderboardUpdated = null;
     });
 
     public static TournametData? CurrentPlayerTournament { get; private set; }
@@ -48,6 +50,11 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
 
     /// <summary>Lists, rank or result were replaced.</summary>
     public static event Action? TournamentUpdated;
+    /// <summary>For whoever changes the lists from outside. This service only raises <see cref="TournamentUpdated"/>.</summary>
+    public static Action? CurrentTournamentLeaderboardUpdated { get; set; }
+
+    /// <summary>The player has come far enough to take part.</summary>
+    public static bool IsOpenToPlayer => Preferences.Int(ReachedLevelKey, 1) >= OpeningLevel;
 
     public static CurrentTournamentData? GetCurrentTournamentData() =>
         SaveSystem.HasKey(CurrentTournamentVersion) ? new(SaveSystem.GetInt(CurrentTournamentVersion)) : null;
@@ -69,7 +76,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     /// <summary>Joins the running edition or finds the finished one, and loads its lists.</summary>
     public static void InitTournaments()
     {
-        if (Preferences.Int(ReachedLevelKey, 1) >= OpeningLevel && PlayFabLoginController.Client != null) Instance.Run(Start());
+        if (IsOpenToPlayer && PlayFabLoginController.Client != null) Instance.Run(Start());
     }
 
     static IEnumerator<Wait> Start()
@@ -167,14 +174,16 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
 
     public static void SendScoreToTournament(int score)
     {
-        if (IsPlayfabLogged() && IsRunning && GetFinishedTimeTotalSecond > 0) PassScoreToLeaderboard(CurrentPlayerTournament!.TournamentLeaderboardName, score, null);
+        if (IsPlayfabLogged() && IsRunning && GetFinishedTimeTotalSecond > 0)
+            PassScoreToLeaderboard(CurrentPlayerTournament!.TournamentLeaderboardName, score, null);
     }
 
-    public static void PassScoreToLeaderboard(string statisticName, int score, Action? followUp) => Connection.PostStatistics([new(statisticName, score)], () =>
-    {
-        InitTournaments();
-        followUp?.Invoke();
-    });
+    public static void PassScoreToLeaderboard(string statisticName, int score, Action? followUp) =>
+        Connection.PostStatistics([new(statisticName, score)], () =>
+        {
+            InitTournaments();
+            followUp?.Invoke();
+        });
 
     static void RefreshAnew()
     {
@@ -191,7 +200,8 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
         SetTopTenTournamentLeaderboard(board, version, top => Connection.ReadLeaderboardAround(board, Shown, version, PlayerProfileViewConstraints, nearest =>
         {
             if (TournamentInitiliazing || !TournamentNew) return;
-            (TopTenTournamentLeaderboard, NearestTenTournamentLeaderboard, TournamentRankOfPlayer) = (top.Entries, nearest.Entries, OwnEntry(nearest.Entries));
+            (TopTenTournamentLeaderboard, NearestTenTournamentLeaderboard) = (top.Entries, nearest.Entries);
+            TournamentRankOfPlayer = OwnEntry(nearest.Entries);
             TournamentResult = GetTournamentResultFromRank(TournamentRankOfPlayer);
             RefreshAnew();
             TournamentUpdated?.Invoke();

@@ -31,7 +31,8 @@ public sealed partial class AdvertisementController
     public static void ShowRewardedQualify(string eventName, string triggeredPlace, string reward) =>
         ShowRewarded(ref rewardQualify, eventName, triggeredPlace, reward);
 
-    public static void UpdatedShowedRewardedData(string eventName) => showedRewardedAdsData[eventName] = showedRewardedAdsData.GetValueOrDefault(eventName) + 1;
+    public static void UpdatedShowedRewardedData(string eventName) =>
+        showedRewardedAdsData[eventName] = showedRewardedAdsData.GetValueOrDefault(eventName) + 1;
 
     static void ShowRewarded(ref bool kind, string eventName, string place, string reward)
     {
