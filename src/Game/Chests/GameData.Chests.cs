@@ -6,8 +6,6 @@ namespace Kerbstorm;
 /// </summary>
 static partial class GameData
 {
-    /// <summary>The car of the welcome chest.</summary>
-    public const string WelcomeCarId = "s_72";
     const int FewestCardsToShare = 4;
 
     public static LootData GetCertainChestData(int level, ChestType chestType) => FillChest(level, chestType switch
@@ -32,7 +30,7 @@ static partial class GameData
         lootId = StarLootTutorialLootId,
         giftCoin = 10000,
         giftDiamond = 15,
-        lootCollectableCar = { lootObjects = [new(WelcomeCarId, 1)] },
+        lootCollectableCar = { lootObjects = [new(LootProfile.WelcomeChestCarId, 1)] },
         lootCollectableBooster = { lootObjects = [new(Dice.Pick(AllAbilities.FindAll(booster => booster.collectableLevel < 2)).AbilityId, 1)] },
     };
 
@@ -91,7 +89,7 @@ static partial class GameData
     {
         int level = Math.Min(collectableLevel, StreetLevel);
         var candidates = AllPlayerCarData.Where(car => car.collectableLevel <= level && !car.isBosCar && (!car.isPlayerBossCar || car.isCollected)
-            && (car.carId != WelcomeCarId || PlayerProfile.WelcomeChestGived)).ShakeElements();
+            && (car.carId != LootProfile.WelcomeChestCarId || PlayerProfile.WelcomeChestGived)).ShakeElements();
         int Missing(PlayerCarData car) => GetMaximumCollectableAmountOfCarCard(car.CarRarity) - car.carCollectedAmount;
         int Room(PlayerCarData car) => Missing(car) - GetAmountInLootPlayerCarDataCard(car, amountInLootCarCards);
 

@@ -6,6 +6,8 @@ namespace Kerbstorm;
 /// </summary>
 public static partial class LootProfile
 {
+    public const string WelcomeChestCarId = "s_72";
+
     /// <summary>Endings of the keys of one kind of cards. Older versions kept a single card with the chest's place.</summary>
     sealed record CardKeys(string Id, string Count, string OldId, string OldCount);
 

@@ -9,6 +9,8 @@ public static class C
     public static float valueSpeedCross;
     public static float KPHMult => valueSpeedCross;
 
+    static C() => Statics.EmptiedBy(() => valueSpeedCross = 0);
+
     // ---- The player ---------------------------------------------------------------------------------------------
 
     public const string COIN = "Coin";

@@ -96,7 +96,7 @@ public static partial class PlayerProfile
     static void CreateMissingCars()
     {
         foreach (var preset in GameData.AllAvailableCars)
-            if (!Preferences.Has(preset.CarID + CarId)) Store(preset.GetDefualtPlayerCarDataFromCarPreset());
+            if (!IsStored(preset.CarID, CarId)) Store(preset.GetDefualtPlayerCarDataFromCarPreset());
         SendCars();
     }
 
@@ -175,7 +175,7 @@ public static partial class PlayerProfile
     static void CreateMissingBoosters()
     {
         foreach (var preset in GameData.AllAbilities)
-            if (!Preferences.Has(preset.AbilityId + BoosterId)) Store(preset.GetabilityDefaultValue());
+            if (!IsStored(preset.AbilityId, BoosterId)) Store(preset.GetabilityDefaultValue());
         SendBoosters();
     }
 
@@ -207,6 +207,9 @@ public static partial class PlayerProfile
 
     static int OverAllLevels(int level, float cardsAtLevel, Func<int, int> needed) =>
         Enumerable.Range(1, Math.Max(0, level - 1)).Sum(needed) + (cardsAtLevel == 0 || needed(level) == 0 ? 0 : (int)(cardsAtLevel / (cardsAtLevel / needed(level))));
+
+    /// <summary>Older versions marked a record by its bare id; it is renamed only when it is read.</summary>
+    static bool IsStored(string id, string idEnding) => Preferences.Has(id + idEnding) || Preferences.Has(id);
 
     static void Rename(string oldKey, string key)
     {

@@ -15,7 +15,14 @@ public static partial class PlayerProfile
     public static bool IsCollectTutorialCompleted { get => IsYes(C.CollectTutorailCompleted); set => SetYes(C.CollectTutorailCompleted, value); }
     public static bool IsMakeRaceTutorialCompleted { get => IsYes(C.IsMakeRaceTutorialCompleted); set => SetYes(C.IsMakeRaceTutorialCompleted, value); }
     public static bool IsProgressPopupTutorialCompleted { get => IsYes(C.IsProgressPopupTutorialCompleted); set => SetYes(C.IsProgressPopupTutorialCompleted, value); }
-    public static bool IsCompletedFourthBoosterTutorial { get => IsYes(C.IsForthBooosterTutorialCompleted); set => SetYes(C.IsForthBooosterTutorialCompleted, value); }
+
+    /// <summary>The saved copy has it under its own key, too.</summary>
+    public static bool IsCompletedFourthBoosterTutorial
+    {
+        get => IsYes(C.IsForthBooosterTutorialCompleted);
+        set { SaveSystem.SetString(C.IsForthBooosterTutorialCompleted, value ? Yes : No); PackTutorial(); }
+    }
+
     public static bool IsLootSlotTutorialCompleted { get => IsYes(C.IsLootSlotTutorialCompleted); set => SetYes(C.IsLootSlotTutorialCompleted, value); }
     public static bool IsSwipeSlamTutorialCompleted { get => IsSet("isSwipeSlamTutorialCompleted"); set => Set("isSwipeSlamTutorialCompleted", value); }
     public static bool IsSwipeSlamTutorialCompleted_2 { get => IsSet("isSwipeSlamTutorialCompleted_2"); set => Set("isSwipeSlamTutorialCompleted_2", value); }

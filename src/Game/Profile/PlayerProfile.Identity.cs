@@ -3,7 +3,9 @@ namespace Kerbstorm;
 /// <summary>Who the player is.</summary>
 public static partial class PlayerProfile
 {
-    const string AcceptedNameKey = "IsNameSuccesfullyChangedAtPlayfab", LanguageKey = "English"; // the key of every language
+    /// <summary>The key of the chosen language, whichever it is.</summary>
+    public const string language = "English";
+    const string AcceptedNameKey = "IsNameSuccesfullyChangedAtPlayfab";
 
     public static event Action? OnNickNameChanged, OnFlagChange, OnRibbonValuesChanged, OnNoAdsStateChanged;
 
@@ -53,7 +55,7 @@ public static partial class PlayerProfile
     }
 
     /// <summary>By its English name; empty before the first start has chosen one.</summary>
-    public static string Language { get => Preferences.Text(LanguageKey); set => Preferences.Set(LanguageKey, value); }
+    public static string Language { get => Preferences.Text(language); set => Preferences.Set(language, value); }
 
     public static bool IsNameChanged { get => IsYes(C.IsNameChanged, true); set => SetYes(C.IsNameChanged, value); }
     public static bool ShowChangeName { get => IsYes(C.ShowChangeName); set => SetYes(C.ShowChangeName, value); }

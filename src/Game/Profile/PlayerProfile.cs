@@ -101,9 +101,19 @@ public static partial class PlayerProfile
     public static float WinningRatio => RaceCount == 0 ? 0 : (float)FirstWinCount / RaceCount * 100;
 
     /// <summary>Coins of the last race that the totals do not count yet.</summary>
-    public static int RealGainAmountLastRace { get => Preferences.Int(LastGainKey); set => Preferences.Set(LastGainKey, value); }
+    public static int RealGainAmountLastRace
+    {
+        get
+        {
+            if (!Preferences.Has(LastGainKey)) Preferences.Set(LastGainKey, 0);
+            return Preferences.Int(LastGainKey);
+        }
+        set => Preferences.Set(LastGainKey, value);
+    }
 
-    public static float TotalSecondInTutorial { get => Preferences.Float(SecondsInTutorialKey); set => SaveSystem.SetFloat(SecondsInTutorialKey, value); }
+
+    /// <summary>Grows in every frame of the lesson, so only a full upload takes it along.</summary>
+    public static float TotalSecondInTutorial { get => Preferences.Float(SecondsInTutorialKey); set => Preferences.Set(SecondsInTutorialKey, value); }
 
     /// <summary>Finishing places of the last races, newest first.</summary>
     public static List<int> RaceStates

@@ -4,6 +4,9 @@ namespace Kerbstorm;
 public static partial class PlayfabCloudStorageController
 {
     public static string TypeConverter(string value, PersistentDataType type) => $"{PersitentDataTypeName.GetPersistanDataTypeName(type)}_{value}";
+    public static string? GetRealValue(string? realValue) => PersitentDataTypeName.GetRealValue(realValue);
+    public static string GetPersistenDataTypeOfStringValue(string valueOfCloudSave) =>
+        PersitentDataTypeName.GetPersistenDataTypeOfStringValue(valueOfCloudSave);
 
     public static void RemoveAllDatas(List<string> keysToRemove, Action? succesfullRemoved = null, Action? failedRemove = null)
     {

@@ -99,9 +99,6 @@ public static partial class PlayfabCloudStorageController
     /// <summary>How often the catalogue was asked for.</summary>
     public static int refreshTime { get; private set; }
 
-    /// <summary>Called with each new catalogue.</summary>
-    public static event Action? CatalogArrived;
-
     public static void RefreshCatologItems()
     {
         refreshTime++;
@@ -110,7 +107,7 @@ public static partial class PlayfabCloudStorageController
         {
             if (items.Count == 0) { AskAgain(); return; }
             catalogItems = items;
-            CatalogArrived?.Invoke();
+            AppPurchaseController.SetPackFromPlayfab();
             AppPurchaseController.IsCatalogInitiliazed = true;
         }, _ => { if (refreshTime < MostTries) AskAgain(); });
     }

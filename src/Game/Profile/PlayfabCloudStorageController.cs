@@ -11,7 +11,7 @@ public static partial class PlayfabCloudStorageController
     static PlayfabCloudStorageController() => Statics.EmptiedBy(() =>
     {
         IsSettled = false;
-        (catalogItems, refreshTime, CatalogArrived, UnreadableKeys) = ([], 0, null, []);
+        (catalogItems, refreshTime, UnreadableKeys) = ([], 0, []);
     });
 
     /// <summary>Set by the start-up when it knows which copy counts. Before, a mere look at the profile could overwrite the better one.</summary>

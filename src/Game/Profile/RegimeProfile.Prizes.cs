@@ -46,7 +46,7 @@ public static partial class RegimeProfile
         }
         else if (gift.randomCarCardPairs.Count > 0)
         {
-            var cars = GameData.AllPlayerCarData.FindAll(car => car.carId != GameData.WelcomeCarId && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
+            var cars = GameData.AllPlayerCarData.FindAll(car => car.carId != LootProfile.WelcomeChestCarId && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
             foreach (var cards in gift.randomCarCardPairs)
             {
                 int most = GameData.GetMaximumCollectableAmountOfCarCard(cards.key), count = cards.value;

@@ -1,27 +1,23 @@
 namespace Kerbstorm;
 
-/// <summary>Facts that are too small for the record.</summary>
+/// <summary>The game mentions these facts, but they are too small for the record: they would push out those that matter.</summary>
 public static partial class AnalyticController
 {
-    /// <summary>The latest of them.</summary>
-    public static string LastEvent { get; private set; } = "";
-
-    static AnalyticController() => Statics.EmptiedBy(() => LastEvent = "");
-
-    public static void SendTrackName(string trackName) => LastEvent = $"Track:{trackName}";
-    public static void SendPolePosition(int pole) => LastEvent = $"Pole:{pole}";
-    public static void RaceGuiEvent(string name, string value) => LastEvent = $"{name}:{value}";
-    public static void RaceGuiEvent(string name, int value) => LastEvent = $"{name}:{value}";
-    public static void SendRaceResultStartPosition(int startPosition) => LastEvent = $"StartPosition:{startPosition}";
-    public static void SendTurboStart(bool withTurboStart) => LastEvent = $"TurboStart:{withTurboStart}";
-    public static void SendTutorialStart(string tutorialName) => LastEvent = $"TutorialStart:{tutorialName}";
-    public static void SendTutorialFinish(string tutorialName) => LastEvent = $"TutorialFinish:{tutorialName}";
-    public static void LoginExit(float passingSeconds) => LastEvent = $"LoginExit:{passingSeconds}";
-    public static void SessionStartWallet(string parameterName, int value) => LastEvent = $"Wallet:{parameterName}:{value}";
-    public static void ShowIntersitialAd(int completedRaceCount) => LastEvent = $"Interstitial:{completedRaceCount}";
-    public static void SendGaineXp(int gainedXp) => LastEvent = $"Trophies:{gainedXp}";
-    public static void OnPopupClick(string popup, string detail) => LastEvent = $"PopupClick:{popup}:{detail}";
-    public static void OnOpenedPopup(string popup, string detail) => LastEvent = $"PopupOpened:{popup}:{detail}";
-    public static void OnClosedPopup(string popup, string detail) => LastEvent = $"PopupClosed:{popup}:{detail}";
-    public static void InRaceAbandon(string reason) => LastEvent = $"Abandon:{reason}";
+    public static void SendTrackName(string trackName) { }
+    public static void SendPolePosition(int polePosition) { }
+    public static void RaceGuiEvent(string eventName) { }
+    public static void RaceGuiEvent(string param1, string param2) { }
+    public static void RaceGuiEvent(string param1, int param2) { }
+    public static void SendRaceResultStartPosition(int startPosition) { }
+    public static void SendTurboStart(bool withTurboStart) { }
+    public static void SendTutorialStart(string tutorialName) { }
+    public static void SendTutorialFinish(string tutorialName) { }
+    public static void LoginExit(float passingSeconds) { }
+    public static void SessionStartWallet(string parameterName, int value) { }
+    public static void ShowIntersitialAd(int completedRaceCount) { }
+    public static void SendGaineXp(int gainedXp) { }
+    public static void OnPopupClick(string param1, string param2) { }
+    public static void OnOpenedPopup(string param1, string param2) { }
+    public static void OnClosedPopup(string param1, string param2) { }
+    public static void InRaceAbandon(string reason) { }
 }

@@ -3,6 +3,15 @@ namespace Kerbstorm;
 /// <summary>Names what happens in the game for the <see cref="EventRecord"/>: facts, races as steps forward, and where money comes from and goes.</summary>
 public static partial class AnalyticController
 {
+    const string GameName = "Kerbstorm";
+
+    static AnalyticController() => Statics.EmptiedBy(() => (eventBaseName, baseButtonClickEventType) = (GameName, ButtonClickEventType.Custom));
+
+    /// <summary>Stands before the name of a button. While it is empty, no click is reported.</summary>
+    public static string eventBaseName { get; set; } = GameName;
+    /// <summary>For buttons that have no type of their own.</summary>
+    public static ButtonClickEventType baseButtonClickEventType { get; set; } = ButtonClickEventType.Custom;
+
     // ---- Facts -----------------------------------------------------------------------------------------------
 
     public static void AdClick(string value) => Fact($"guiClick:Ad:{value}");
@@ -16,8 +25,9 @@ public static partial class AnalyticController
     public static void OverAllResult(string leagueName, int sort) => Fact($"Race:{leagueName}{sort}");
     public static void RaceResult(string leagueName, int raceSort, int sort) => Fact($"Race:{leagueName}Race{raceSort}Result{sort}");
     public static void LevelChanged(int fromLevel, int toLevel, int reachedMaxLevel) => Fact($"Level:Up:{reachedMaxLevel}:{toLevel}");
-    public static void SendPressedDepartureButton() => Fact("guiClick:Button:DepartureButton");
-    public static void GameOpenedWithNotification(string type, string notificationName) => Fact($"openedWithNotification:{type}:{notificationName}");
+    public static void SendPressedDepartureButton() => EventRecord.Add("guiClick:Button:DepartureButton");
+    public static void GameOpenedWithNotification(string type, string notificationName) =>
+        EventRecord.Add($"openedWithNotification:{type}:{notificationName}");
     public static void LastPauseScreenInGameMenu(string name, DateTime dateTime) => Fact($"LastState:{name}:{Clock.Write(dateTime)}");
 
     public static void UsedBooster(string leagueName, List<string> boosterNames)
@@ -29,19 +39,21 @@ public static partial class AnalyticController
         }
     }
 
-    /// <summary>By the name that a button was given. Only one type of them is recorded, and none without a name.</summary>
-    public static void SendButtonClickEvent(string eventName, ButtonClickEventType eventType = ButtonClickEventType.Amplitude)
+    /// <summary>By the name that a button was given. Only one type of them is recorded; the others show in the log.</summary>
+    public static void SendButtonClickEvent(string eventName, ButtonClickEventType eventType)
     {
-        if (eventName != "" && eventType == ButtonClickEventType.Amplitude)
-            FirebaseAnalyticController.SendLogEvent("Button_Click", ("button_event_name", eventName));
+        var type = eventType == ButtonClickEventType.BaseType ? baseButtonClickEventType : eventType;
+        if (eventName == "" || eventBaseName == "" || type is ButtonClickEventType.BaseType or ButtonClickEventType.None) return;
+        if (type == ButtonClickEventType.Amplitude) FirebaseAnalyticController.SendLogEvent("Button_Click", ("button_event_name", eventName));
+        Log.Debug($"Button Click Event | title: {eventBaseName}:{eventName} eventType: {eventType}");
     }
 
     // ---- Races -----------------------------------------------------------------------------------------------
 
-    public static void GAProgressionEventLevelStart(int level, string raceType) => Race("Start", level, raceType, 0);
-    public static void GAProgressionEventLevelFail(int level, string raceType) => Race("Fail", level, raceType, 0);
-    public static void GAProgressionEventLevelCompleted(int level, string raceType, int earnedXp) => Race("Complete", level, raceType, earnedXp);
-    public static void RaceGuiEvent(string name) => LastEvent = name;
+    public static void GAProgressionEventLevelStart(int level, string raceType) => Race("Start", level, raceType, ("score", 0));
+    public static void GAProgressionEventLevelFail(int level, string raceType) => Race("Fail", level, raceType);
+    public static void GAProgressionEventLevelCompleted(int level, string raceType, int earnedXp) =>
+        Race("Complete", level, raceType, ("score", earnedXp));
 
     // ---- Money -----------------------------------------------------------------------------------------------
 
@@ -75,8 +87,9 @@ public static partial class AnalyticController
     public static void PurchaseChestWithDiamond(int diamondAmount, ChestType chestType) => Spent("Diamond", diamondAmount, "Purchase", $"{chestType}");
     public static void GetSkinWithDiamond(int diamondAmount) => Spent("Diamond", diamondAmount, "Upgrade", "Car Skin");
 
-    static void Fact(string id) => EventRecord.Add(id);
-    static void Race(string step, int level, string raceType, int score) => EventRecord.Add("Progression", ("step", step), ("level", level), ("race_type", raceType), ("score", score));
+    static void Fact(string id) => EventRecord.Add(id, ("value", 1));
+    static void Race(string step, int level, string raceType, params (string, object)[] score) =>
+        EventRecord.Add("Progression", [("step", step), ("level", level), ("race_type", raceType), .. score]);
     static void Earned(string currency, int amount, string itemType, string item) => Money("Source", currency, amount, itemType, item);
     static void Spent(string currency, int amount, string itemType, string item) => Money("Sink", currency, amount, itemType, item);
     static void Money(string flow, string currency, int amount, string itemType, string item) =>

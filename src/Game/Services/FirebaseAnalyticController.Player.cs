@@ -5,7 +5,7 @@ public sealed partial class FirebaseAnalyticController
 {
     public static void SendUserProperties()
     {
-        var street = GetCurrentLevel();
+        var (street, isVip) = (GetCurrentLevel(), VipSubscriptionController.Instance.IsVip);
         foreach (var (name, value) in new (string, object)[]
         {
             ("account_id", PlayFabLoginController.UniqePlayfabId),
@@ -26,6 +26,8 @@ public sealed partial class FirebaseAnalyticController
             ("nb_boosters", GetNumberOfBooster()),
             ("is_garage_full", IsGarageFull()),
             ("nb_tournament", GetTotalJoinedTournamentCoun()),
+            ("nb_daily_reward_completed", GetCompletedDailyRewardByConsequently()),
+            ("is_vip", isVip),
             ("rank_trophy", GetTrophyRank()),
             ("rank_profit", GetProfitRank()),
             ("gc_account", ""),
@@ -33,6 +35,7 @@ public sealed partial class FirebaseAnalyticController
             ("game_language", PlayerProfile.Language),
             ("is_music_on", SettingsProfile.IsGameMusicOpen),
             ("is_sfx_sound_on", SettingsProfile.IsGameSoundOpen),
+            ("vip_user_status", isVip),
             ("pn_opened", PlayerProfile.AppOpenedWithPushNotificationCount),
         }) EventRecord.SetProperty(name, value);
     }
@@ -45,9 +48,15 @@ public sealed partial class FirebaseAnalyticController
     public static int GetTotalJoinedTournamentCoun() => ActiveDays;
     public static int GetTrophyRank() => RankIn(LeaderBoardController.NearestTrophyLeaderBoardEntries);
     public static int GetProfitRank() => RankIn(LeaderBoardController.NearestCoinLeaderBoardEntris);
-    public static int GetNumberOfCar() => GameData.AllPlayerCarData.Count(car => car.isCollected);
-    public static int GetNumberOfBooster() => GameData.AllPlayerAbilityDatas.Count(booster => booster.isCollected);
-    public static bool IsGarageFull() => GameData.AllPlayerCarData.TrueForAll(car => car.isCollected) && GameData.AllPlayerAbilityDatas.TrueForAll(booster => booster.isCollected);
+    public static int GetCompletedDailyRewardByConsequently() => DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas.Count(day => day.gived);
+
+    public static int GetAllCarInGarage() => GameData.AllPlayerCarData.Count(car => car.isCollected);
+    public static int GetAllBoosterInGarage() => GameData.AllPlayerAbilityDatas.Count(booster => booster.isCollected);
+    public static int GetTotalCarCount() => GameData.AllAvailableCars.Count;
+    public static int GetTotalBoosterCount() => GameData.AllAbilities.Count;
+    public static int GetNumberOfCar() => GetAllCarInGarage();
+    public static int GetNumberOfBooster() => GetAllBoosterInGarage();
+    public static bool IsGarageFull() => GetAllCarInGarage() == GetTotalCarCount() && GetAllBoosterInGarage() == GetTotalBoosterCount();
 
     static int RankIn(IEnumerable<Backend.LeaderboardEntry> board) =>
         board.FirstOrDefault(entry => entry.PlayerId == PlayFabLoginController.UniqePlayfabId)?.Position ?? 0;

@@ -10,12 +10,19 @@ public sealed partial class FirebaseAnalyticController : Component
     const string SessionCountKey = "SessionCount", ActiveDaysKey = "ActiveDays", LastSessionKey = "LastSessionDate", InstallKey = "InstallDate";
 
     static double timedSince, sessionSince;
+    Sequence? notificationWait;
 
     static FirebaseAnalyticController() => Statics.EmptiedBy(() =>
     {
         (gameContext, session_id, first_daiy_session, firstSessionStartEventSent) = ("", "", false, false);
         timedSince = sessionSince = Time.Now;
     });
+
+    /// <summary>The one that counts the sessions; none before the first scene.</summary>
+    public static FirebaseAnalyticController? Instance => Scenes.Find<FirebaseAnalyticController>();
+
+    /// <summary>A sponsor break neither ends nor begins a session.</summary>
+    public static bool AdvertisementPause => AdvertisementController.inAd;
 
     /// <summary>Where the player is: "syncScene", "menuScene" or "raceScene".</summary>
     public static string gameContext { get; set; } = "";
@@ -57,8 +64,23 @@ public sealed partial class FirebaseAnalyticController : Component
     /// <summary>If a notice of the device opened the game.</summary>
     public static void SendNotificationEvent()
     {
+        Instance?.notificationWait?.Stop();
+        GiftController.checkedForResponded = false;
         if (PlayerProfile.GetLastRespondedNotificationId is { Length: > 0 } id)
             SendLogEvent("PushNotification", ("notification_type", id), ("notification_recieved", "True"), ("notification_opened", "True"));
+    }
+
+    void WaitForNotification()
+    {
+        notificationWait?.Stop();
+        notificationWait = Run(Report());
+
+        static IEnumerator<Wait> Report()
+        {
+            yield return Wait.Frame;
+            yield return Wait.Until(() => GiftController.checkedForResponded);
+            SendNotificationEvent();
+        }
     }
 
     // ---- Sessions --------------------------------------------------------------------------------------------
@@ -71,13 +93,14 @@ public sealed partial class FirebaseAnalyticController : Component
 
     protected override void OnPause(bool paused)
     {
-        if (AdvertisementController.inAd) return;
+        if (AdvertisementPause) return;
         if (paused) SessionEnd(); else if (firstSessionStartEventSent) SesionStart();
     }
 
     public static void SesionStart()
     {
         sessionSince = Time.Now;
+        Instance?.WaitForNotification();
         firstSessionStartEventSent = true;
         SessionCount++;
         session_id = Guid.NewGuid().ToString();
@@ -89,6 +112,7 @@ public sealed partial class FirebaseAnalyticController : Component
 
     public static void SessionEnd()
     {
+        GiftController.calledOneTimeInLifeTimeRespondedNotifications = false;
         SendLogEvent("SessionEnd", ("first_daily_session", first_daiy_session), ("session_id", session_id),
             ("session_duration", (float)(Time.Now - sessionSince)), ("session_end_reason", "applicationPause"), ("game_context", gameContext));
         sessionSince = Time.Now;

@@ -6,7 +6,7 @@ static partial class GameOptions
 
     public static ControlType CurrentControl
     {
-        get => (ControlType)Preferences.Int("Control");
-        set { Preferences.Set("Control", (int)value); OnControlChanged?.Invoke(value); }
+        get => (ControlType)Preferences.Int(C.ControlPrefName);
+        set { Preferences.Set(C.ControlPrefName, (int)value); OnControlChanged?.Invoke(value); }
     }
 }

@@ -3,7 +3,9 @@ namespace Kerbstorm;
 /// <summary>Options of this device.</summary>
 public static partial class GameOptions
 {
+    static GameOptions() => Statics.EmptiedBy(() => (OnQualityChanged, OnControlChanged) = (null, null));
+
     public static Action? OnQualityChanged;
 
-    public static bool EnableAI => Preferences.Flag("EnableAI", otherwise: true);
+    public static bool EnableAI => Preferences.Flag(C.EnableAIName, otherwise: true);
 }

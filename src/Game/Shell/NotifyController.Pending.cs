@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>What earlier runs left to be told.</summary>
 public static partial class NotifyController
 {
-    const int RacesBeforeWelcomeCar = 6, LevelOfInstantBoosters = 3;
+    const int RacesBeforeReminder = 2, RacesBeforeWelcomeCar = 6, LevelOfInstantBoosters = 3;
 
     /// <summary>Once in a run, when the menu starts.</summary>
     public static void InitCurrentMessages()
@@ -13,6 +13,7 @@ public static partial class NotifyController
         static void Last(MessageEvent message) => PlayerProfileEventListener(message, true);
         static void First(MessageEvent message) => PlayerProfileEventListenerAddFirst(message, true);
 
+        QueueOffers();
         if (GameData.GetLeagues().BossLeagues.Find(league => league.leagueId == PlayerProfile.ShowBossInviteMessage) is { } inviting)
             Last(new BossRaceInviteMessageEvent { targetLeague = inviting });
         if (PlayerProfile.MemoryCompletedRace > 0) Last(new RaceCompletedMessageEvent { raceCount = PlayerProfile.MemoryCompletedRace });
@@ -26,13 +27,24 @@ public static partial class NotifyController
         if (PlayerProfile.ShowObleraWelcomeMessage) First(new ObleraWelcomeSpeechMessageEvent());
 
         bool missedWelcomeCar = PlayerProfile.WelcomeChestGived && !chests.Exists(chest => chest.ChestType == ChestType.WelcomeChest)
-            && !PlayerProfile.GetPlayerCarData(GameData.WelcomeCarId).isCollected;
+            && !PlayerProfile.GetPlayerCarData(LootProfile.WelcomeChestCarId).isCollected;
         if (missedWelcomeCar && PlayerProfile.RaceCount >= RacesBeforeWelcomeCar) Last(new WelcomeCarClaimMessageEvent());
         if (PlayerProfile.RaceCount >= 1 && GameData.StreetLevel >= LevelOfInstantBoosters && !PlayerProfile.InstantWelcome) Last(new InstantWelcomeMessageEvent());
 
         if (PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId) is not ({ } regimeId, not 0 and var trophies)) return;
         LevelXpMessage.adFirst = true;
         Last(new LevelXpMessage { trophyPair = new(regimeId, trophies) });
+    }
+
+    static void QueueOffers()
+    {
+        ShopProfile.SendStartPackNotify();
+        bool isReminded = PlayerProfile.GetPlayerCarData(ShopProfile.StarterCarId).isCollected;
+        var vip = VipSubscriptionController.Instance;
+        vip.StartSubscriptionEvents(() => isReminded |= vip.IsVip);
+        ShopProfile.SendRateUsPopup();
+        if (isReminded && WatchAndWinProfile.IsClaimable() && PlayerProfile.RaceCount >= RacesBeforeReminder)
+            PlayerProfileEventListener(new WatchAndProfileRemiderMessageEvent(), true);
     }
 
     static EndGameRewardData RewardWithUnseenCoins()

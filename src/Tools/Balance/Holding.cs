@@ -35,5 +35,5 @@ sealed class Holding
     public int Torque => GameData.GetLevelTorque(Car!.GetPower, Level);
 
     /// <summary>The others must first be won, bought or given.</summary>
-    public bool CanDrop => IsOwned || Car is { bossCar: false, isPlayerBossCar: false } && Id != GameData.WelcomeCarId;
+    public bool CanDrop => IsOwned || Car is { bossCar: false, isPlayerBossCar: false } && Id != LootProfile.WelcomeChestCarId;
 }

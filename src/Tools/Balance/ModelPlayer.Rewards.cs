@@ -110,7 +110,7 @@ sealed partial class ModelPlayer
         foreach (var cards in gift.boosterCardAmounts) Give(boosters.First(booster => booster.Id == cards.key), cards.value);
         gift.randomBoosterCardAmounts.ForEach(GiveBoosterCards);
         foreach (var cards in gift.randomCarCardPairs)
-            if (Shuffled(cars.Where(car => car.Car!.carRarity == cards.key && car.Cards < car.Cap && car.CanDrop && car.Id != GameData.WelcomeCarId)).FirstOrDefault() is { } lucky)
+            if (Shuffled(cars.Where(car => car.Car!.carRarity == cards.key && car.Cards < car.Cap && car.CanDrop && car.Id != LootProfile.WelcomeChestCarId)).FirstOrDefault() is { } lucky)
                 Give(lucky, Math.Min(cards.value, lucky.Cap - lucky.Cards));
         racesSinceProgress = 0;
     }
@@ -135,7 +135,7 @@ sealed partial class ModelPlayer
             if (slot.Kind != ChestType.WelcomeChest) { Open(slot.Kind, slot.Level); continue; }
             var welcome = GameData.GetWelomeLootData();
             Take(welcome.giftCoin, welcome.giftDiamond, []);
-            Give(Car(GameData.WelcomeCarId), 1);
+            Give(Car(LootProfile.WelcomeChestCarId), 1);
             GiveBoosterCards(1);
         }
         if (!slots.Exists(slot => slot.Kind != ChestType.WelcomeChest && slot.ReadyAt != null) && slots.Find(slot => slot.ReadyAt == null) is { } next)

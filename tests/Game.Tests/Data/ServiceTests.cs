@@ -75,4 +75,31 @@ public class ServiceTests : GameTest
         Assert.Equal(2, (float)EventRecord.Entries.First(entry => entry.Name == "SessionEnd")["session_duration"]!, 0.1f);
         Assert.Equal((3, 2), (FirebaseAnalyticController.SessionCount, FirebaseAnalyticController.ActiveDays));
     }
+
+    [Fact]
+    public void A_reminder_that_opened_the_game_is_reported_once_it_is_known_and_once_in_a_session()
+    {
+        static int Reports() => EventRecord.Entries.Count(entry => entry.Name == "PushNotification");
+        Show(new SceneObject { Components = [new FirebaseAnalyticController()] });
+        PlayerProfile.GetLastRespondedNotificationId = "coinNotification";
+        FirebaseAnalyticController.SesionStart();
+        FirebaseAnalyticController.SesionStart();
+        Host.Advance(1);
+        Assert.Equal(0, Reports());
+        GiftController.checkedForResponded = true;
+        Host.Advance(1);
+        Assert.Equal((1, false), (Reports(), GiftController.checkedForResponded));
+    }
+
+    [Fact]
+    public void Loose_helpers_keep_their_odd_rules()
+    {
+        Assert.Equal([45, 995, 1200, 0, -5], new[] { 47, 999, 1234, 7, -5 }.Select(number => number.RoundVelquor()));
+        Assert.Equal([0, 1, 2], new[] { 50, 500, 5000 }.Select(number => CollectionExtensionMethos.GetTextCounterTime(number, 2)));
+        Assert.Equal([2, 4, 0], new[] { 7, -1, 5 }.Select(number => number.LoopClamp(0, 5)));
+        Assert.Equal(("00:59:99", "00:05:50"), (59.999f.ToStringTime(), (-5.5f).ToStringTime()));
+        List<PlayerCarData> cars =
+            [new("boss") { isBosCar = true }, new("legend") { isBosCar = true, CarRarity = CarRarity.Legend }, new("common"), new("rare") { CarRarity = CarRarity.Rare }];
+        Assert.Equal(["legend", "common", "boss", "rare"], cars.OrderByShop().Select(car => car.carId));
+    }
 }

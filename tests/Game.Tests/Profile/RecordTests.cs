@@ -16,6 +16,18 @@ public sealed class RecordTests : ProfileTest
     }
 
     [Fact]
+    public void Records_in_the_old_form_survive_when_new_ones_are_made_beside_them()
+    {
+        foreach (var (id, cards) in new[] { ("s_5", "carCollected"), ("slick_1", "abilityCollected") })
+        {
+            Preferences.Set(id, id);
+            Preferences.Set(id + cards, 17);
+        }
+        Assert.Equal(17, GameData.AllPlayerCarData.Sum(car => car.carCollectedAmount));
+        Assert.Equal(17, GameData.AllPlayerAbilityDatas.Sum(booster => booster.abilityCollected));
+    }
+
+    [Fact]
     public void The_car_of_the_shop_keeps_up_with_the_player_until_it_is_his()
     {
         RegimeProfile.SaveRegimeTrophy(Street, 9000);
@@ -85,6 +97,32 @@ public sealed class RecordTests : ProfileTest
                 LootOpenedMessage, LevelXpMessage { trophyPair.value: 25 },
             ]);
         }
+    }
+
+    [Theory]
+    [InlineData(2, 2, "", "")]
+    [InlineData(3, 2, "", "ShopCheap")]
+    [InlineData(3, 3, "", "ShopCheap VipChance AppRate InstantWelcome")]
+    [InlineData(3, 3, "rated", "ShopCheap VipChance InstantWelcome")]
+    [InlineData(1, 1, "starter", "")]
+    [InlineData(3, 1, "starter", "WatchAndProfile")]
+    [InlineData(3, 1, "starter watched", "")]
+    [InlineData(2, 3, "vip", "GiveVipReward GiveMonthlyVip AppRate WatchAndProfile InstantWelcome")]
+    [InlineData(6, 1, "", "ShopCheap WelcomeCarClaim")]
+    public void The_start_makes_the_offers_that_fit_the_player(int races, int level, string facts, string offers)
+    {
+        AppPurchaseController.ShopPacks.Add(new() { packName = "Starter" });
+        PlayerProfile.RaceCount = races;
+        RegimeProfile.SaveRegimeTrophy(Street, RegimeProfile.GetNeededTrophyForThisLevel(level));
+        PlayerProfile.IsShowedAppRateMessageEvent = facts.Contains("rated");
+        VipSubscriptionController.Instance.IsVip = facts.Contains("vip");
+        PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now.AddDays(-31));
+        if (facts.Contains("starter")) Hold("s_30", 1);
+        for (int slot = 0; slot < (facts.Contains("watched") ? 4 : 3); slot++) Preferences.Set($"{slot}GivenTimeWatchAndWinReward", 1);
+
+        NotifyController.InitCurrentMessages();
+        Assert.Equal(offers.Split(' ', StringSplitOptions.RemoveEmptyEntries), NotifyController.messages.Select(message => message.GetType().Name),
+            (offer, kind) => kind.StartsWith(offer));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class WholeStateTests : ProfileTest
     [
         "Language", "RealGainAmountLastRace", "RaceStates", "IsAndroidAppRated", "IsNameSuccesfullChangedOnPlayfab", "GetLastRespondedNotificationId", "IsDailyLootHave",
         "ShowObleraWelcomeMessage", "ShowObleraWelcomeBossesMessage", "CoinDouble", "LastPlayedRegimeId", "OfferHalfCoinOfBetAmount", "ShowBossInviteMessage",
-        "GetSentInviteMessageOfBossesLeagueIds", "GetListOfNewCars", "IsOverrideDatas",
+        "GetSentInviteMessageOfBossesLeagueIds", "GetListOfNewCars", "IsOverrideDatas", "TotalSecondInTutorial",
     ];
 
     [Fact]

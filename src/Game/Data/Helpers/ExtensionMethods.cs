@@ -35,14 +35,13 @@ public static partial class ExtensionMethods
     }
 
     /// <summary>Calls the component's method of that name, later.</summary>
-    public static void InvokeWithParemeterAndDelay(this Component component, string method, object argument, float delay)
+    public static void InvokeWithParemeterAndDelay(this Living component, string method, object argument, float delay)
     {
         component.Run(Call());
 
         IEnumerator<Wait> Call()
         {
             if (delay > 0) yield return delay;
-            if (!component.IsAlive()) yield break;
             component.GetType().GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)?.Invoke(component, [argument]);
         }
     }

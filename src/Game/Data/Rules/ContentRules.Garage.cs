@@ -17,7 +17,7 @@ public sealed partial class ContentRules
     static readonly (string Id, string File)[] boosterFiles =
         [("sleep_1", "SleepAbilitPreset"), ("slick_1", "SlickAbility"), ("shockmine_1", "ShockMine"), ("beam_01", "Teleoprt"), ("shockwave_1", "ShockWave")];
 
-    static bool DropsFromChests(CarPreset car) => !car.bossCar && !car.isPlayerBossCar && car.m_CarId != GameData.WelcomeCarId;
+    static bool DropsFromChests(CarPreset car) => !car.bossCar && !car.isPlayerBossCar && car.m_CarId != LootProfile.WelcomeChestCarId;
 
     void Upgrades()
     {

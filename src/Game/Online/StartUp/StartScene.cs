@@ -22,7 +22,7 @@ public static class StartScene
         [
             new LocalizationController { dontDestroyOnLoad = true }, new SoundController { dontDestroyOnLoad = true },
             new PlayFabLoginController(), new LeaderBoardController(), new FirebaseRealTimeDatabaseMethods(), new PlayfabTeamController(),
-            new PlayfabTournamentsController(), new AdvertisementController(), new AdBanner(), new SmartLookStarter(),
+            new PlayfabTournamentsController(), new AdvertisementController(), new AdBanner(), new SmartLookStarter(), new GiftController(),
         ];
         foreach (var service in services) scene.Add(new SceneObject(service.GetType().Name)).Attach(service);
         if (Scenes.Find<FirebaseAnalyticController>() == null) scene.Add(new SceneObject("Sessions")).Attach(new FirebaseAnalyticController());

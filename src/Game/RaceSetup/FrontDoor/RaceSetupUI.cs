@@ -15,7 +15,12 @@ public partial class RaceSetupUI : Element
 
     public static void Define()
     {
-        Scenes.Define(SceneName, scene => scene.Add(new RaceSetupUI()).Attach(new MenuController()));
+        Scenes.Define(SceneName, scene =>
+        {
+            var menu = scene.Add(new RaceSetupUI());
+            menu.Attach(new MenuController());
+            menu.Attach(new UserPropertySender());
+        });
         Gallery.Add("FrontDoor/Race", scene => scene.Add(new RaceSetupUI()));
         Gallery.Add("FrontDoor/Rivals", scene => scene.Add(new RaceSetupUI()).OnPressedSetRacersButton());
         Gallery.Add("FrontDoor/Boosters", scene => scene.Add(new RaceSetupUI()).PickBooster(1));
