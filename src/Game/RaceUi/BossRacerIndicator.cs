@@ -30,7 +30,8 @@ public class BossRacerIndicator : Element
 
     public void HandleEmoji(CarController car, EmojiType emoji)
     {
-        if (MarkerOf(car) is { IsShown: true } marker) marker.OnShowEmoji(emoji, car == GameController.PlayerCar ? 0 : Dice.Between(delayMin, delayMax));
+        if (MarkerOf(car) is not { IsShown: true } marker) return;
+        marker.OnShowEmoji(emoji, car == GameController.PlayerCar ? 0 : Whim.Between(delayMin, delayMax));
     }
 
     public void CloseIndicator(CarController car)
@@ -46,5 +47,9 @@ public class BossRacerIndicator : Element
         while (bossIndicators.Count > 0) CloseIndicator(bossIndicators[0].car);
     }
 
-    BossIndicator? MarkerOf(CarController car) => bossIndicators.Find(marker => marker.car == car);
+    BossIndicator? MarkerOf(CarController car)
+    {
+        foreach (var marker in bossIndicators) if (marker.car == car) return marker;
+        return null;
+    }
 }

@@ -23,6 +23,7 @@ public class EliminationEndGameResult : Element
         Screen = Add(new ResultScreen(Hud.Text(playerWon ? "BossEnd_Won" : "BossEnd_Lost"), playerWon, () => order, racer => Hud.Text(Fate(racer))));
 
         string Fate(CarStatistic racer) =>
-            isDecided && racer == order[0] ? "Result_Winner" : isDecided || GameController.Instance.eliminatedCars.Contains(racer) ? "Race_Out" : "Result_StillIn";
+            isDecided && racer == order[0] ? "Result_Winner"
+            : isDecided || GameController.Instance.eliminatedCars.Contains(racer) ? "Race_Out" : "Result_StillIn";
     }
 }

@@ -25,6 +25,6 @@ public class EndGameResult : Element
     {
         var winner = GameController.Standings.CarsStatistics[0];
         if (!racer.IsFinished) return Hud.Text("Result_Racing");
-        return racer == winner ? $@"{TimeSpan.FromSeconds(racer.TotalRaceTime):m\:ss\.ff}" : $"+{Math.Max(0, racer.TotalRaceTime - winner.TotalRaceTime):0.00}";
+        return racer == winner ? $@"{TimeSpan.FromSeconds(racer.TotalRaceTime):m\:ss\.ff}" : Hud.Gap(racer.TotalRaceTime - winner.TotalRaceTime);
     }
 }

@@ -56,7 +56,10 @@ public partial class GameUiController : Element
         // On the race panel, so that a pause and the finish take them away with it.
         totalComboView = racePanelUI.Add(new TotalComboView { Active = false, Opacity = 0 });
         drivingHint = racePanelUI.Add(new DrivingHint { Gone = () => totalComboView.FadeTo(1, Motion.PopupIn) }); // both stand in one place
-        lapCounter = racePanelUI.Add(new Lettering("", Style.Hero) { Active = false, Top = 470, Left = 40, Right = 40, Height = 120, Components = [new PopIn()] });
+        lapCounter = racePanelUI.Add(new Lettering("", Style.Hero)
+        {
+            Active = false, Top = 470, Left = 40, Right = 40, Height = 120, Components = [new PopIn()],
+        });
     }
 
     public static void Define()

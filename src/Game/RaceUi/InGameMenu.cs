@@ -4,6 +4,7 @@ namespace Kerbstorm;
 public class InGameMenu : Element
 {
     const float DoubleSpeed = 2;
+    static readonly Icon fastForward = new(Icons.P("M2 8L32 32 2 56ZM32 8L62 32 32 56Z", Tone.Text));
 
     public readonly IconButton pauseButton;
     public readonly Pressable fastForwardButton;
@@ -17,9 +18,11 @@ public class InGameMenu : Element
     [
         leagueText = new Lettering("", Style.Tag) { Left = 28, Top = 14, Size = new(300, 30), Align = Align.Left },
         pauseButton = new IconButton(Icons.Pause) { Active = false, Top = 20, Right = Space.Edge, Size = new(76, 80), Fill = .52f, Pressed = Show },
-        fastForwardButton = new HudButton { Top = 278, Right = Space.Edge, Pressed = OnPressedFastForward, Children =
+        fastForwardButton = new HudButton { Top = 278, Right = Space.Edge, Width = 104, Pressed = OnPressedFastForward, Children =
         [
-            speedLabel = new Label("1X") { Style = Style.Heading with { Size = 32 } },
+            new Image(fastForward) { Top = 12, Left = 14, Size = new(28, 28) },
+            speedLabel = new Label("1X") { Top = 6, Right = 10, Size = new(48, 40), Style = Style.Heading with { Size = 32 } },
+            new Label(Hud.Table, "Race_Speed") { Bottom = 4, Left = 6, Right = 6, Height = 26, Style = Style.Tag, Colour = Tone.TextSoft },
         ]},
     ];
 

@@ -31,7 +31,7 @@ public class RacePanelUI : Element
                 new Label(Hud.Table, "Race_Lap") { Left = 20, Top = 0, Size = new(56, 72), Style = Style.Label with { Size = 24 }, Colour = Tone.TextSoft },
                 LapText = new Label { Right = 16, Top = 0, Size = new(88, 70), Style = Style.Title with { Size = 44 } },
             ]},
-            placeText = new Lettering("", Style.Title with { Size = 54 }) { Top = 112, Right = 192, Size = new(112, 70), Align = Align.Right },
+            placeText = new Lettering("", Style.Title with { Size = 54 }) { Top = 112, Right = 196, Size = new(112, 70), Align = Align.Right },
             carStateUI,
         ]},
         playerEmojiTab = new(),

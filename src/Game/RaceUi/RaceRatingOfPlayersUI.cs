@@ -58,6 +58,7 @@ public class RaceRatingOfPlayersUI : Element
             if (racer == Race.PlayerStatistics) OnClickedPlayerRatingText(row);
             PutRow(row, racer, place, atOnce: true);
         }
+        GetPlayerRaceRationOfPlayerUi()?.ToFront(); // rows slide over each other
         raceStarted = true;
     }
 
@@ -160,7 +161,10 @@ public class RaceRatingOfPlayersUI : Element
     public RaceRatingPlayerUI? GetPlayerRaceRationOfPlayerUi() => PanelCarStatisticsDict.GetValueOrDefault(Race.PlayerStatistics);
 
     /// <param name="position">From 1, by race time.</param>
-    public RaceRatingPlayerUI? GetRaceRatingOfPlayerUi(int position) =>
-        Race.CarsStatistics.OrderBy(racer => racer.TotalRaceTime).ElementAtOrDefault(position - 1) is { } racer
-            ? PanelCarStatisticsDict.GetValueOrDefault(racer) : null;
+    public RaceRatingPlayerUI? GetRaceRatingOfPlayerUi(int position)
+    {
+        if (position > Race.CarsStatistics.Count) Log.Debug("Enter Less equal poll position");
+        var racer = Race.CarsStatistics.OrderBy(racer => racer.TotalRaceTime).ElementAtOrDefault(position - 1);
+        return racer == null ? null : PanelCarStatisticsDict.GetValueOrDefault(racer);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Kerbstorm;
@@ -7,10 +8,13 @@ public partial class RaceRatingPlayerUI : Element
 {
     public const float RowWidth = 296;
 
-    const float RowHeight = 39, PlaceWidth = 38, TabSize = 32, RageSeconds = 5, InstantTabSeconds = 1;
+    const float RowHeight = 39, PlaceWidth = 38, NameWidth = 102, TabSize = 32;
+    const float RageSeconds = 5, InstantTabSeconds = 1;
+    /// <summary>A name may shrink to this share of its size; a longer one is cut.</summary>
+    const float SmallestName = .8f;
     const int Tabs = 3;
 
-    static readonly SKColor followed = new(0, 255, 0), own = new(255, 235, 4), eliminated = new(255, 0, 0);
+    static readonly SKColor followed = Tone.Positive, eliminated = Tone.Negative;
     static readonly Icon pointer = new(Icons.P("M6 0L62 32 6 64Z", followed));
 
     public readonly Label PlayerNameText, PositionText;
@@ -39,16 +43,21 @@ public partial class RaceRatingPlayerUI : Element
         this.isPlayer = isPlayer;
         (Left, Top, Size) = (0, 0, new(RowWidth, RowHeight));
         Pressed = HandleTap;
-        var name = Style.SmallStrong with { Size = 22 };
         Children =
         [
             PositionText = new Label { Left = 4, Width = PlaceWidth - 6, Style = Style.Label with { Size = 23 }, Colour = isPlayer ? Tone.Ink : Tone.Text },
             flag = new Image(GameData.GetFlagSprite(flagName)) { Left = 45, Size = new(30, 20) },
             bossIcon = new Image(Icons.Crown) { Active = false, Left = 46, Size = new(28, 28) },
-            PlayerNameText = new Label { Left = 83, Width = 102, Literal = true, Align = Align.Left, Style = name, Colour = isPlayer ? own : Tone.Text },
-            perkIcon = new Image { Left = 188, Size = new(22, 22) },
-            rageIcon = new Image(Icons.Bolt) { Active = false, Left = 184, Size = new(30, 30) },
-            carNameText = new Label { Active = false, Right = 11, Width = 72, Align = Align.Right, Style = Style.Small, Colour = isPlayer ? Tone.Text : Tone.TextSoft },
+            PlayerNameText = new Label
+            {
+                Left = 81, Width = NameWidth, Literal = true, Align = Align.Left, Style = Style.SmallStrong with { Size = 22 }, Colour = NameColour,
+            },
+            perkIcon = new Image { Left = 194, Size = new(22, 22) },
+            rageIcon = new Image(Icons.Bolt) { Active = false, Left = 190, Size = new(30, 30) },
+            carNameText = new Label
+            {
+                Active = false, Right = 11, Width = 62, Align = Align.Right, Style = Style.Small, Colour = isPlayer ? Tone.Text : Tone.TextSoft,
+            },
             boosterAiTypeText,
             .. fillableBoosterTabs,
         ];
@@ -60,7 +69,15 @@ public partial class RaceRatingPlayerUI : Element
         if (position != currentPos) PositionText.Text = $"{currentPos = position}.";
         if (playerName == fullName) return;
         fullName = playerName;
-        PlayerNameText.Text = bossName ? FirstWord().Match(playerName).Value : playerName;
+        PlayerNameText.Text = Shortened(bossName ? FirstWord().Match(playerName).Value : playerName);
+    }
+
+    string Shortened(string name)
+    {
+        var letters = new StringInfo(name);
+        for (int count = letters.LengthInTextElements - 1; TextPainter.Measure(name, PlayerNameText.Style) * SmallestName > NameWidth; count--)
+            name = letters.SubstringByTextElements(0, count).TrimEnd() + "…";
+        return name;
     }
 
     [GeneratedRegex(@"^([\w\-]+)")]
@@ -81,7 +98,7 @@ public partial class RaceRatingPlayerUI : Element
 
     public void ShowGap(float seconds)
     {
-        if (float.IsFinite(seconds) && IsNew((true, (int)(seconds * 100)))) carNameText.Text = $@"+{TimeSpan.FromMilliseconds(shownTime.Count * 10L):ss\:ff}";
+        if (float.IsFinite(seconds) && IsNew((true, (int)(seconds * 100)))) carNameText.Text = Hud.Gap(shownTime.Count / 100f);
     }
 
     bool IsNew((bool, int) time)
@@ -107,8 +124,10 @@ public partial class RaceRatingPlayerUI : Element
     void SetFollowed(bool follows)
     {
         isFollowed = follows;
-        if (!isOut) PlayerNameText.Colour = follows ? followed : isPlayer ? own : Tone.Text;
+        if (!isOut) PlayerNameText.Colour = NameColour;
     }
+
+    SKColor NameColour => isPlayer ? Tone.Action : isFollowed ? followed : Tone.Text;
 
     // ---- What happens to the car -------------------------------------------------------------------------------
 
@@ -135,7 +154,7 @@ public partial class RaceRatingPlayerUI : Element
             PlayerNameText.IsStruck = true;
         });
         CloseCarNameText();
-        Add(new Label(Hud.Table, "Race_Out") { Right = 14, Width = 68, Align = Align.Right, Style = Style.Tag, Colour = Tone.Negative.Lit(.3f) });
+        Add(new Label(Hud.Table, "Race_Out") { Right = 14, Width = 60, Align = Align.Right, Style = Style.Tag, Colour = Tone.Negative.Lit(.3f) });
         foreach (var tab in fillableBoosterTabs) tab.Active = false;
     }
 
@@ -147,6 +166,7 @@ public partial class RaceRatingPlayerUI : Element
     /// <summary>A booster that is over in an instant stays a moment, or nobody would see it.</summary>
     public void OnAbilityNonUsing(Booster booster)
     {
+        Log.Debug("On Ability Break Using");
         if (!boosterTabDictionary.TryGetValue(booster, out var tab)) return;
         if (booster.durationAtPlayer != 0) tab.Active = false;
         else if (tab.Active) After(InstantTabSeconds, () => tab.Active = false);

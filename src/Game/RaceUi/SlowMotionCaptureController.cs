@@ -16,11 +16,14 @@ public class SlowMotionCaptureController : Component
         if (!completed && !GameController.InPause && IsCloseFinish()) Run(SlowMotion());
     }
 
+    /// <summary>A player who is put out of a boss race may never finish.</summary>
+    bool IsOver() => playerCarStatistics.IsFinished || GameController.Instance.eliminatedCars.Contains(playerCarStatistics);
+
     bool IsCloseFinish()
     {
         var player = playerCarStatistics;
         float distance = player.PositioningCar.GetSafeResetDistance();
-        if (player.IsFinished || player.CurrentLap != WorldLoading.LapsCount) return false;
+        if (IsOver() || player.CurrentLap != WorldLoading.LapsCount) return false;
         if (distance <= PositioningCar.LapLength * WorldLoading.LapsCount - LastMetres) return false;
         foreach (var rival in GameController.Standings.CarsStatistics)
             if (rival != player && rival.CurrentLap == player.CurrentLap && MathF.Abs(rival.PositioningCar.GetSafeResetDistance() - distance) < RivalWithin)
@@ -35,8 +38,7 @@ public class SlowMotionCaptureController : Component
         GameUiController.Instance?.InGameMenu.fastForwardButton.Listening = false;
         GameController.Instance.SetFastForward(SlowScale);
         Zoom(chase.carCamera, CloseView);
-        // A player who is put out of a boss race on these metres never finishes.
-        yield return Wait.Until(() => playerCarStatistics.IsFinished || GameController.Instance.eliminatedCars.Contains(playerCarStatistics));
+        yield return Wait.Until(IsOver);
         chase.isSlowMotion = false;
         Zoom(chase.carCamera, WideView);
         GameController.Instance.SetFastForward(1);

@@ -74,6 +74,23 @@ public class CarLooksTests : RaceTest
     }
 
     [Fact]
+    public void A_skid_mark_goes_along_with_its_wheel_and_stays_behind_when_the_skid_ends()
+    {
+        Start(Quiet with { Cars = 1 }, secondsAfterStart: 5);
+        Player.RB.Velocity -= Player.RB.Right * 18;
+        Host.Advance(0.06f);
+        var wheel = Player.Wheels.First(wheel => wheel.Trail != null);
+        var (mark, onCar) = (wheel.Trail!, Player.Actor.ToLocal(wheel.Trail!.Position));
+        Host.Advance(0.15f);
+        Assert.InRange(Vector3.Distance(onCar, Player.Actor.ToLocal(mark.Position)), 0, 0.01f);
+
+        PlayUntil(() => wheel.Trail == null, 5);
+        var end = mark.Position;
+        Host.Advance(0.5f);
+        Assert.Equal((end, true), (mark.Position, mark.IsShown));
+    }
+
+    [Fact]
     public void The_scenery_of_a_race_is_let_go_when_the_next_one_runs()
     {
         var old = SceneryOfARaceWithSmoke();

@@ -61,6 +61,18 @@ public class FinishTests : RaceScreenTest
         Assert.Equal((1, false), (Time.Scale, CameraController.Instance.isSlowMotion));
     }
 
+    [Fact]
+    public void Slow_motion_ends_for_a_player_who_is_put_out_just_before_the_line()
+    {
+        Start(OnScreen with { Boss = true, Cars = 2, Laps = 1 }, 3);
+        Put(Player, PositioningCar.LapLength - 52, lane: 1);
+        Put(Cars[1], PositioningCar.LapLength - 45, lane: -1);
+        PlayUntil(() => CameraController.Instance.isSlowMotion, 10);
+        PlayUntil(() => Director.eliminatedCars.Contains(Own), 10);
+        Host.Advance(.05f);
+        Assert.Equal((false, 1, false), (Own.IsFinished, Time.Scale, CameraController.Instance.isSlowMotion));
+    }
+
     [Theory]
     [InlineData(true, "BOSS BEATEN")]
     [InlineData(false, "YOU ARE OUT")]

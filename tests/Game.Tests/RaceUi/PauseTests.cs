@@ -64,6 +64,20 @@ public class PauseTests : RaceScreenTest
     }
 
     [Fact]
+    public void The_question_before_leaving_leaves_only_on_yes()
+    {
+        Start(OnScreen, 1);
+        foreach (var (kind, scene) in new[] { (ButtonKind.Primary, Scenes.Current.Name), (ButtonKind.Negative, "MenuScene") })
+        {
+            Ui.OnPressedStopGame();
+            Host.Advance(.5f);
+            Tap(Assert.Single(Ui.AllBelow<QuitGamePopup>()).AllBelow<Button>().Single(button => button.Kind == kind));
+            Host.Advance(.5f);
+            Assert.Equal(scene, Scenes.Current.Name);
+        }
+    }
+
+    [Fact]
     public void Nothing_over_the_open_road_takes_a_swipe_away()
     {
         Load(OnScreen);

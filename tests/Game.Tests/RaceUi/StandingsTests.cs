@@ -18,15 +18,40 @@ public class StandingsTests : RaceScreenTest
         Assert.Equal(Standings.Take(6), Standings.Where(racer => RowOf(racer).IsShown));
         Assert.Equal((List.FirstPanelPosition, $"00:{(int)Own.TotalRaceTime:00}"), (RowOf(Own).Offset, RowOf(Own).carNameText.Text));
         float metres = Own.PositioningCar.ResetDistance - Standings[1].PositioningCar.ResetDistance;
-        Assert.Equal((int)metres, int.Parse(RowOf(Standings[1]).carNameText.Text.Replace(":", "")), 1.0);
+        Assert.Matches(@"^\+\d\.\d\d$", RowOf(Standings[1]).carNameText.Text);
+        Assert.Equal(metres / 100, float.Parse(RowOf(Standings[1]).carNameText.Text), .02f);
 
         var dots = Ui.trackLine.sortOnMapDictionary;
         Assert.Equal(10, dots.Values.Count(dot => dot.IsShown));
         Assert.Same(dots[Own], dots[Own].Parent!.Children[^1]);
         Assert.All(dots.Values, dot => Assert.True(Vector2.Distance(dot.Place, Ui.trackLine.Place) < 110));
         // Seen from above with north up, not mirrored.
-        var way = Own.PositioningCar.ResetPoint.position - Standings[^1].PositioningCar.ResetPoint.position;
-        Assert.True(Vector2.Dot(Vector2.Normalize(dots[Own].Place - dots[Standings[^1]].Place), Vector2.Normalize(new(way.X, -way.Z))) > .99f);
+        var way = Own.PositioningCar.ResetPoint.position - Standings[1].PositioningCar.ResetPoint.position;
+        Assert.True(Vector2.Dot(Vector2.Normalize(dots[Own].Place - dots[Standings[1]].Place), Vector2.Normalize(new(way.X, -way.Z))) > .99f);
+    }
+
+    [Fact]
+    public void In_a_pack_no_dot_of_the_map_hides_another_and_they_keep_the_order_of_the_race()
+    {
+        Start(OnScreen with { Cars = 5 }, 3);
+        foreach (var (index, metres) in new[] { 100, 118, 109, 91, 82 }.Index()) Put(Cars[index], metres);
+        Host.Advance(.7f);
+        var places = Standings.ConvertAll(racer => Ui.trackLine.sortOnMapDictionary[racer].Place);
+        var forward = Own.PositioningCar.ResetPoint.direction;
+        Assert.Same(Own, Standings[2]);
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(Vector2.Dot(pair.First - pair.Second, new(forward.X, -forward.Z)), 8, 15));
+    }
+
+    [Theory]
+    [InlineData("Mia Stone", false, "Mia Stone")]
+    [InlineData("Jo-Ann the Bold", true, "Jo-Ann")]
+    [InlineData("Maximiliane von Hohenstein", false, "Maximilia…")]
+    public void A_row_shows_the_first_word_of_a_boss_and_cuts_a_name_that_would_be_too_small(string name, bool isBoss, string shown)
+    {
+        var row = new RaceRatingPlayerUI("us", isPlayer: false);
+        if (isBoss) row.SetBossIcon();
+        row.UpdateData(name, 1, "");
+        Assert.Equal(shown, row.PlayerNameText.Text);
     }
 
     [Fact]
@@ -48,7 +73,7 @@ public class StandingsTests : RaceScreenTest
         Tap(RowOf(rival));
         Assert.Equal((Player.Actor, Player), (CameraController.Instance.TargetCar, Ui.racePanelUI.carStateUI.SelectedCar));
         Assert.InRange(int.Parse(Ui.racePanelUI.carStateUI.SpeedText.Text), Player.SpeedInHour - 5, Player.SpeedInHour + 5);
-        Assert.StartsWith("+02:0", RowOf(Own).carNameText.Text); // the time since the winner came in
+        Assert.StartsWith("+2.0", RowOf(Own).carNameText.Text); // the time since the winner came in
     }
 
     [Fact]

@@ -83,7 +83,10 @@ static class CarPages
             for (int z = -8; z < 8; z++) floor.Ink((x + z) % 2 == 0 ? 0xF7F7F2u : 0x636A7E).Box(new(x * 2, -0.5f, z * 2), new(2, 1, 2));
         stage.Add(new Land(land => land.Meshes.Add(new(floor))));
         Action<ScreenEffects>[] effects =
-            [vignette => (vignette.Vignette, vignette.VignetteColour) = (1, new(0.7f, 0, 0)), fringes => fringes.Fringes = 1, blur => blur.Blur = 1, bloom => bloom.Bloom = 0.6f];
+        [
+            vignette => (vignette.Vignette, vignette.VignetteColour) = (1, new(0.7f, 0, 0)),
+            fringes => fringes.Fringes = 1, blur => blur.Blur = 1, bloom => bloom.Bloom = 0.6f,
+        ];
         foreach (var (i, apply) in effects.Index())
             apply(Aimed(stage, new Camera { Area = SKRect.Create(i % 2 / 2f, i / 2 / 2f, 0.5f, 0.5f) }, 8).Effects);
 

@@ -5,6 +5,7 @@ public class CarAudioListener : Actor
 {
     protected override void OnCreated() => ToBack();
     protected override void OnShown() => AudioSource.Listener = this;
+    protected override void OnHidden() { if (AudioSource.Listener == this) AudioSource.Listener = null; }
 
     protected override void OnFrame() => Ride();
     // The camera has carried it off meanwhile.

@@ -28,6 +28,7 @@ public class Wheel(CarController car, int index, WheelCollider collider)
     /// <summary>The mark it is drawing, and where that began.</summary>
     public Trail? Trail { get; private set; }
     public Vector3 HitPoint { get; private set; }
+    Vector3 trailOnMount;
 
     public float SidewaysStiffness
     {
@@ -75,12 +76,13 @@ public class Wheel(CarController car, int index, WheelCollider collider)
             return;
         }
         if (carIsVisible) Smoke(effects);
-        if (Trail != null) return;
-        HitPoint = OnGround;
-        Trail = effects.GetTrail(HitPoint);
-        Trail.MoveUnder(Mount);
-        Trail.LocalPosition += TrailOffset;
-        Trail.LocalRotation = Quaternion.Identity;
+        if (Trail == null)
+        {
+            HitPoint = OnGround;
+            Trail = effects.GetTrail(HitPoint);
+            trailOnMount = Mount.ToLocal(HitPoint) + TrailOffset;
+        }
+        (Trail.Position, Trail.Rotation) = (Vector3.Transform(trailOnMount, Mount.ToWorld), Mount.Rotation);
     }
 
     public void ContinousSmoke(bool isGoing, bool carIsVisible)

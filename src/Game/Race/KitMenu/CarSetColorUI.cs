@@ -14,7 +14,8 @@ public class CarSetColorUI : Element
         (CurrentCar, CarOnScene) = (car, target);
         foreach (var entry in Colors) entry.Active = false;
         if (car.AvailibleColors.Count > MaxColors)
-            Log.Error(new InvalidOperationException($"In carPreset({car.CarID}) Available colors are greater than the maximum count (Max count is {MaxColors})"));
+            Log.Error(new InvalidOperationException(
+                $"In carPreset({car.CarID}) Available colors are greater than the maximum count (Max count is {MaxColors})"));
         foreach (var (i, color) in car.AvailibleColors.Take(MaxColors).Index())
         {
             if (i == Colors.Count) Colors.Add(Add(new ColorPresentUI { Left = i * (ColorPresentUI.Side + OffsetBetweenPresets) }));

@@ -134,7 +134,7 @@ static class RoadMesh
                 m.Quad(P(x0, z0), P(x0, z0 + 1), P(x0 + 1, z0 + 1), P(x0 + 1, z0));
             }
         m.Ink(t.RoadLine, 0.05f);
-        for (int i = 0; i < 6; i++)                              // a box in front of every car on the grid
+        for (int i = 0; i < TrackScene.GridPlaces; i++)         // a box in front of every car on the grid
         {
             var g = track.GridPlace(i);
             Vector3 P(float x, float z) => g.At(x, 0.015f) + g.Forward * (z + 2.4f);

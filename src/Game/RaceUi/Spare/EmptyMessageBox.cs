@@ -6,6 +6,7 @@ public class EmptyMessageBox : Element
     public EmptyMessageBox(string textKey)
     {
         Pressed = () => Active = false;
-        Children = [new Veil(), new Panel { Size = new(560, 180), Children = [new Label(Hud.Table, textKey) { Left = 32, Right = 32, Wraps = true, Style = Style.Body }] }];
+        var sentence = new Label(Hud.Table, textKey) { Left = 32, Right = 32, Wraps = true, Style = Style.Body };
+        Children = [new Veil(), new Panel { Size = new(560, 180), Children = [sentence] }];
     }
 }

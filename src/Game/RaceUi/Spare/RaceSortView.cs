@@ -11,4 +11,6 @@ public class RaceSortView : Column
         allCarStatictics = cars;
         carSortTexts.AddRange(cars.Select(_ => Add(new Label())));
     }
+
+    public void HandleChangeCarsRating() => Log.Debug("Updated RaceSort");
 }

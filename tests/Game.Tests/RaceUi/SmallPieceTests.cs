@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class SmallPieceTests : GameTest
+{
+    [Fact]
+    public void Only_the_layout_of_the_chosen_control_shows_and_none_made_for_phones()
+    {
+        ControlUI[] layouts =
+        [
+            Show(new ControlUI { ShowControlType = ControlType.Arrows, ShowOnlyOnMobile = false }),
+            Show(new ControlUI { ShowControlType = ControlType.SteerWheel, ShowOnlyOnMobile = false }),
+            Show(new ControlUI { ShowControlType = ControlType.SteerWheel }),
+        ];
+        Assert.Equal([true, false, false], layouts.Select(layout => layout.IsShown));
+        GameOptions.CurrentControl = ControlType.SteerWheel;
+        Assert.Equal([false, true, false], layouts.Select(layout => layout.IsShown));
+    }
+
+    [Fact]
+    public void A_second_message_slides_in_anew_and_stays_its_full_time()
+    {
+        var text = Show(new SlideInfoText());
+        text.SetAnimation("first");
+        Host.Advance(2);
+        text.SetAnimation("second");
+        Assert.Equal(text.borPoint, text.info.Offset);
+        Host.Advance(2.4f);
+        Assert.Equal(("second", Vector2.Zero, true), (text.info.Text, text.info.Offset, text.info.IsShown));
+        Host.Advance(.3f);
+        Assert.False(text.info.IsShown);
+    }
+}
