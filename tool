@@ -1,7 +1,7 @@
 #!/usr/bin/env bash
 # The developers' workbench. Without arguments it lists its commands.
 set -eu
-cd "$(dirname "$0")"
-./scripts/prepare --window
-./scripts/build src/Tools
-exec artifacts/bin/Tools/release/kerbstorm-tool "$@"
+home=$(dirname "$0")
+case "${1:-}" in look | drive | bench) "$home/scripts/prepare" --window ;; esac
+"$home/scripts/build" "$home/src/Tools"
+exec dotnet "$home/artifacts/bin/Tools/release/kerbstorm-tool.dll" "$@"
