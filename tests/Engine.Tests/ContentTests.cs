@@ -88,13 +88,35 @@ public class ContentTests : GameTest
     }
 
     [Fact]
+    public void Left_to_itself_the_clock_keeps_pace_with_real_time()
+    {
+        Clock.HandDriven = false;
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        var before = Clock.Now;
+        Host.Advance(60);
+        Assert.InRange(Clock.Now - before, TimeSpan.FromTicks(1), watch.Elapsed + TimeSpan.FromMilliseconds(1));
+    }
+
+    [Fact]
+    public void Starting_the_game_over_does_not_ask_the_device_for_the_time()
+    {
+        Clock.Start(new DateTime(2001, 1, 1));
+        Scenes.Restart();
+        Host.Advance(1);
+        Assert.Equal(2001, Clock.Now.Year);
+    }
+
+    [Fact]
     public void The_clock_never_runs_backwards_between_runs()
     {
         var late = DateTime.Now.AddDays(2);
         Clock.Start(late);
         Host.Advance(0);
+        Host.Advance(10);
+        Preferences.Set("opened", Clock.Write(Clock.Now));
+        Host.Advance(0);
         Clock.Start();
-        Assert.True((Clock.Now - late).TotalSeconds > -1);
+        Assert.True((Clock.Now - late).TotalSeconds > 9);
         Assert.True(Clock.TryRead(Clock.Write(late), out var read) && Math.Abs((read - late).TotalSeconds) < 1);
     }
 }

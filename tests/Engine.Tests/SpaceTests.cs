@@ -23,6 +23,19 @@ public class SpaceTests : GameTest
         Assert.Equal(ahead > 0, camera.Sees(place, 0.1f));
     }
 
+    [Theory]
+    [InlineData(1600, 900, 17.78f, 10)]
+    [InlineData(450, 1600, 5.625f, 20)] // twice as high as the interface
+    public void What_is_at_the_corner_of_the_picture_is_at_the_corner_of_the_window(int width, int height, float right, float up)
+    {
+        Canvas.Resize(width, height);
+        camera.FieldOfView = 90;
+        var corner = camera.Position + new Vector3(right, up, 10);
+        var (pixel, share) = (Canvas.ToPixels(camera.ToCanvas(corner)!.Value), camera.ToPicture(corner));
+        Canvas.Resize(720, 1280);
+        Assert.True(Vector2.Distance(new(width, 0), pixel) < 1 && Vector3.Distance(new(1, 1, 10), share) < .01f, $"{pixel} {share}");
+    }
+
     [Fact]
     public void Looking_at_a_place_brings_it_to_the_middle()
     {

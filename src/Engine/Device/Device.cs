@@ -25,6 +25,23 @@ public static class Device
     public static bool HasWindow { get; set; }
     /// <summary>Off: what moves throws no shadow, which a weak device is glad of.</summary>
     public static bool DrawsShadows { get; set; } = true;
+    /// <summary>Size of the scene's picture by that of the window. None: as large as the device manages.</summary>
+    public static float? RenderScale { get; set; }
+    /// <summary>Most frames a second. 0: as many as the screen shows.</summary>
+    public static int FrameCap { get; set; }
+    /// <summary>The screen stays on while the player is looking at the game, also when nothing is touched.</summary>
+    public static bool KeepsScreenAwake { get; set; }
+
+    /// <summary>As the last collection of garbage found it.</summary>
+    public static bool IsShortOfMemory => GC.GetGCMemoryInfo() is var memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
+
+    /// <summary>Lets go of all that can be made again. It takes a moment, so not while something moves.</summary>
+    public static void FreeMemory()
+    {
+        Sprites.Clear();
+        TextPainter.Forget();
+        GC.Collect();
+    }
 
     /// <summary>Shows a web page outside the game. The window fills it in; without one nothing opens.</summary>
     public static Action<string> OpenPage { get; set; } = _ => { };

@@ -25,6 +25,8 @@ public sealed class AudioSource : Component
     public bool Mute { get; set { field = value; Follow(); } }
     public bool Loop { get; set; }
     public bool PlaysWhenShown { get; set; }
+    /// <summary>When more is playing than the mixer holds, a sound takes the place of one with a lower priority.</summary>
+    public int Priority { get; set; }
 
     public bool IsPlaying => main is { Finished: false };
 
@@ -57,7 +59,10 @@ public sealed class AudioSource : Component
     Playing Start(SoundClip? clip, IVoice? voice, float volume, bool loop)
     {
         var (loudness, pan) = Heard();
-        var sound = new Playing { Clip = clip, Voice = voice, Group = Group, Loop = loop, Pitch = Pitch, Pan = pan, Volume = volume * loudness * LevelOf(clip) };
+        var sound = new Playing
+        {
+            Clip = clip, Voice = voice, Group = Group, Loop = loop, Priority = Priority, Pitch = Pitch, Pan = pan, Volume = volume * loudness * LevelOf(clip),
+        };
         Sound.Mixer.Play(sound);
         return sound;
     }

@@ -36,7 +36,7 @@ public sealed class Camera : Actor
         placeBefore = place;
     }
 
-    /// <summary>Vertical, in degrees.</summary>
+    /// <summary>Vertical, in degrees; in the window, over the height of the interface.</summary>
     public float FieldOfView { get; set; } = 60;
     public float Near { get; set; } = 0.4f;
     public float Far { get; set; } = 1100;
@@ -48,8 +48,12 @@ public sealed class Camera : Actor
     /// <summary>Set: it draws this instead of the window.</summary>
     public CameraPicture? Picture { get; init; }
 
-    public View View => ViewFor(Canvas.Size.X * Area.Width / (Canvas.Size.Y * Area.Height));
-    public View ViewFor(float aspect) => new(Position, Rotation, FieldOfView, aspect, Near, Far);
+    public View View => ViewFor(Canvas.Window.Width * Area.Width / (Canvas.Window.Height * Area.Height));
+    public View ViewFor(float aspect) => new(Position, Rotation, Picture == null ? FieldOfWindow : FieldOfView, aspect, Near, Far);
+
+    /// <summary>A window taller than the interface shows more above and below, so that the scene stays in its place between the controls.</summary>
+    float FieldOfWindow =>
+        float.RadiansToDegrees(2 * MathF.Atan(MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) * Canvas.Window.Height / Canvas.Size.Y));
 
     /// <summary>
     /// Where a place appears: x and y from 0 to 1 from the lower left of its picture, z metres ahead. Behind the camera z
@@ -68,7 +72,9 @@ public sealed class Camera : Actor
     public Vector2? ToCanvas(Vector3 world)
     {
         var at = ToPicture(world);
-        return at.Z <= 0 ? null : new Vector2(Area.Left + at.X * Area.Width, Area.Top + (1 - at.Y) * Area.Height) * Canvas.Size;
+        if (at.Z <= 0) return null;
+        var window = Canvas.Window; // the picture reaches beyond the column of the interface
+        return new(window.Left + (Area.Left + at.X * Area.Width) * window.Width, window.Top + (Area.Top + (1 - at.Y) * Area.Height) * window.Height);
     }
 
     public bool Sees(Vector3 centre, float radius)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Engine;
@@ -13,14 +12,14 @@ public static class Clock
     const double SecondsBetweenNotes = 30;
 
     static DateTime start = DateTime.Now;
-    static long startedAt = Stopwatch.GetTimestamp();
+    static TimeSpan startedAt = Uptime.Now;
     static double playedAtStart;
     static DateTime noted;
 
     static Clock() => Statics.EmptiedBy(() => Start());
 
     /// <summary>Local time. With a hand-driven game it goes on with the frames, not with the real time.</summary>
-    public static DateTime Now => start + (HandDriven ? TimeSpan.FromSeconds(Time.RealNow - playedAtStart) : Stopwatch.GetElapsedTime(startedAt));
+    public static DateTime Now => start + (HandDriven ? TimeSpan.FromSeconds(Time.RealNow - playedAtStart) : Uptime.Now - startedAt);
     public static DateTime UtcNow => Now.ToUniversalTime();
 
     /// <summary>For tests and simulations, where an hour takes a moment.</summary>
@@ -31,16 +30,17 @@ public static class Clock
     {
         start = at ?? DateTime.Now;
         if (at == null && TryRead(Preferences.Text(LatestKey), out var latest) && latest > start) start = latest;
-        (startedAt, playedAtStart, noted) = (Stopwatch.GetTimestamp(), Time.RealNow, default);
+        (startedAt, playedAtStart, noted) = (Uptime.Now, Time.RealNow, default);
     }
 
     /// <summary>How moments are stored, everywhere.</summary>
     public static string Write(DateTime moment) => moment.ToString(Format, CultureInfo.InvariantCulture);
     public static bool TryRead(string text, out DateTime moment) => DateTime.TryParseExact(text, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out moment);
 
+    /// <summary>Also with everything else that is stored, so that no stored moment lies in the future of the next run.</summary>
     internal static void Note()
     {
-        if ((Now - noted).TotalSeconds < SecondsBetweenNotes) return;
+        if (!Preferences.HasChanges && (Now - noted).TotalSeconds < SecondsBetweenNotes) return;
         noted = Now;
         Preferences.Set(LatestKey, Write(noted));
     }

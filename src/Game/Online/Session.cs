@@ -1,5 +1,4 @@
 using Backend;
-using Microsoft.Data.Sqlite;
 
 namespace Kerbstorm;
 
@@ -40,7 +39,7 @@ public sealed class Session : IDisposable
     {
         this.folder = folder;
         if (folder != null) Directory.CreateDirectory(folder);
-        OpenStore(PathOf(StoreFile));
+        Preferences.Open(PathOf(StoreFile));
         Clock.Start();
         DeviceId = ReadDeviceId();
         Settings = Read<DeviceSettings>(SettingsFile) ?? new();
@@ -66,18 +65,6 @@ public sealed class Session : IDisposable
     public static Dictionary<string, string>? ReadSwitches() => current?.Read<Dictionary<string, string>>(SwitchesFile);
 
     string? PathOf(string file) => folder == null ? null : Path.Combine(folder, file);
-
-    /// <summary>A damaged store is set aside. The game then starts as on a new device, and offers the saved copy.</summary>
-    static void OpenStore(string? file)
-    {
-        try { Preferences.Open(file); }
-        catch (SqliteException error) when (file != null && error.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
-        {
-            Preferences.Close();
-            Log.Warning($"The progress on this device could not be read. It was set aside as {DamagedFiles.SetAside(file, DateTime.Now)}.");
-            Preferences.Open(file);
-        }
-    }
 
     /// <summary>In a file of its own, because taking the saved copy empties the store.</summary>
     string ReadDeviceId()

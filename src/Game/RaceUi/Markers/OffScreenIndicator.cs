@@ -60,7 +60,7 @@ public class OffScreenIndicator : Element
         if (ShowIfBehind ? ahead > 0 : ahead < 0) return null;
         var at = camera.ToPicture(Target.Position);
         if (at is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } || Vector3.DistanceSquared(Target.Position, camera.Position) > Range * Range) return null;
-        var away = new Vector2(at.X - .5f, .5f - at.Y);
+        var away = new Vector2((at.X - .5f) * Canvas.Window.Width, (.5f - at.Y) * Canvas.Window.Height) / Canvas.Size;
         return away.Length() > 1e-5f ? Vector2.Normalize(away) : Vector2.Zero;
     }
 
