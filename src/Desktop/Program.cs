@@ -11,20 +11,12 @@ string folder = data >= 0 && data + 1 < args.Length ? args[data + 1]
 Session.IsDeveloper = args.Contains("--developer");
 _ = SoundBank.MakeAll();
 Game.Define();
-try
-{
-    using var window = new Window(540, 960, "Kerbstorm");
-    window.FitOnScreen();
-    using var session = Session.Open(folder);
-    Host.Start(StartScene.Name);
-    if (args.Contains("--race")) QuickRace.SkipToTheRace();
-    window.Frame();
-    if (Session.IsDeveloper) Console.WriteLine(Window.FirstFrameLine);
-    while (window.Frame()) { }
-    return 0;
-}
-catch (NoWindowException problem)
-{
-    Console.Error.WriteLine(problem.Message);
-    return 3;
-}
+using var window = new Window(540, 960, "Kerbstorm");
+window.FitOnScreen();
+window.SetIcon(new AppIcon());
+using var session = Session.Open(folder);
+Host.Start(StartScene.Name);
+if (args.Contains("--race")) QuickRace.SkipToTheRace();
+window.Frame();
+if (Session.IsDeveloper) Console.WriteLine(Window.FirstFrameLine);
+while (window.Frame()) { }

@@ -13,6 +13,7 @@ namespace Tools;
 /// until NAME [60]    waits for it, or fails            skipto NAME [600]   the same without drawing
 /// gone NAME [60]     waits until it is away            press NAME | X Y
 /// down NAME | X Y    move X Y    up                    drag X Y X Y
+/// tap NAME | X Y     a press within one frame          wheel NOTCHES   above 0: up
 /// key NAME…          Left Right Return Escape space a d r 1 2 3 Tab
 /// shot NAME          a picture                         size WIDTH HEIGHT
 /// measure SECONDS    prints the frame times            time TEXT       prints the seconds since the process began
@@ -31,6 +32,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
     public static int Run(Arguments arguments)
     {
         if (arguments.Names is not [var script]) return Program.Fail(Usage);
+        if (!File.Exists(script)) return Program.Fail($"There is no script {script}.");
         using var screen = new VirtualScreen();
         screen.MoveMouse(default);
         using var window = new Window(arguments.Size.Width, arguments.Size.Height, "Kerbstorm");
@@ -46,7 +48,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
         Host.Start();
         foreach (var (index, line) in File.ReadLines(script).Index())
         {
-            string[] words = [.. Word().Matches(line.Split('#')[0]).Select(match => match.Value.Trim('"'))];
+            string[] words = [.. Word().Matches(line).TakeWhile(match => match.Value[0] != '#').Select(match => match.Value.Trim('"'))];
             try { if (words.Length > 0) Do(words[0], words[1..]); }
             catch (Exception error) { firstError ??= error; }
             if (firstError == null) continue;
@@ -72,6 +74,8 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
             case "skipto": Until(IsThere, Number(1, 600), Skip); break;
             case "gone": Until(() => !IsThere(), Number(1, 60), Frame); break;
             case "press": Move(Place()); Hold(true); Hold(false); break;
+            case "tap": Move(Place()); screen.SetButton(true); Hold(false); break;
+            case "wheel": screen.TurnWheel((int)Number(0)); Settle(); break;
             case "down": Move(Place()); Hold(true); break;
             case "move": Move(Place()); break;
             case "up": Hold(false); break;

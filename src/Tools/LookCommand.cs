@@ -28,6 +28,8 @@ static class LookCommand
         screen?.MoveMouse(default); // so that it hovers over nothing
         using var window = new Window(arguments.Size.Width, arguments.Size.Height, "Kerbstorm");
         Clock.HandDriven = true;
+        int errors = 0;
+        Log.Error += _ => errors++;
         foreach (var thing in arguments.Names.SelectMany(Things))
         {
             using var session = Session.Open(null);
@@ -37,7 +39,7 @@ static class LookCommand
             Gallery.Show(thing, Scenes.Current);
             Take(window, moments, Path.Combine(folder, thing.Replace('/', '-')));
         }
-        return 0;
+        return errors == 0 ? 0 : Program.Fail("The game reported errors: the pictures may not show all they should.");
     }
 
     static IEnumerable<string> Things(string name) => Gallery.Names.Where(known => known == name || known.StartsWith(name + "/", StringComparison.Ordinal));

@@ -26,11 +26,18 @@ sealed partial class VirtualScreen : IDisposable
         display = XOpenDisplay(name);
     }
 
-    /// <summary>None where there is no Xvfb: the real screen must do.</summary>
+    /// <summary>None on other systems: there the real screen must do.</summary>
     public static VirtualScreen? WherePossible() => OperatingSystem.IsLinux() ? new() : null;
 
     public void MoveMouse(Vector2 pixel) => Sent(XTestFakeMotionEvent(display, -1, (int)MathF.Round(pixel.X), (int)MathF.Round(pixel.Y), 0));
     public void SetButton(bool down) => Sent(XTestFakeButtonEvent(display, 1, down ? 1 : 0, 0));
+
+    /// <param name="notches">Above 0: away from the player.</param>
+    public void TurnWheel(int notches)
+    {
+        uint button = notches > 0 ? 4u : 5u;
+        for (int i = 0; i < Math.Abs(notches) * 2; i++) Sent(XTestFakeButtonEvent(display, button, 1 - i % 2, 0));
+    }
 
     /// <param name="name">As X calls it: Left, Return, Escape, space, a, 1.</param>
     public void Tap(string name)

@@ -11,10 +11,12 @@ sealed class Cameras(GRContext context)
     readonly InnerSize size = new();
     readonly ConditionalWeakTable<CameraPicture, Target> targets = [];
 
+    float Scale => Device.RenderScale ?? size.Scale;
+
     public void Draw(int width, int height)
     {
         OpenGl.FreeWhatIsLeft();
-        size.Note(Time.RealDelta);
+        if (Device.FrameCap == 0) size.Note(Time.RealDelta); // a frame that waits for its turn says nothing about the device
         int first = 0;
         for (int i = 0; i < Camera.Shown.Count; i++)
         {
@@ -28,7 +30,7 @@ sealed class Cameras(GRContext context)
             if (camera.Picture != null) continue;
             var area = camera.Area;
             int left = (int)(area.Left * width), right = (int)(area.Right * width), top = (int)(area.Top * height), bottom = (int)(area.Bottom * height);
-            if (right > left && bottom > top) renderer.Draw(camera, 0, left, height - bottom, right - left, bottom - top, size.Scale);
+            if (right > left && bottom > top) renderer.Draw(camera, 0, left, height - bottom, right - left, bottom - top, Scale);
         }
     }
 
@@ -43,7 +45,7 @@ sealed class Cameras(GRContext context)
         bool isNew = target.Width != width || target.Height != height;
         if (picture.Still && !picture.IsOld && !isNew) return;
         target.Resize(width, height);
-        renderer.Draw(camera, target.Framebuffer, 0, 0, width, height, picture.Still ? 2 : MathF.Min(PictureScale, size.Scale * PictureScale));
+        renderer.Draw(camera, target.Framebuffer, 0, 0, width, height, picture.Still ? 2 : MathF.Min(PictureScale, Scale * PictureScale));
         picture.IsOld = false;
         if (!isNew && !picture.Still) return;
         picture.Image?.Dispose();

@@ -313,8 +313,8 @@ static class Shaders
         uniform vec2 texel;
         uniform float vignette;
         #ifdef EFFECTS
-        uniform sampler2D soft;
-        uniform float blur, bloom, fringes;
+        uniform sampler2D soft, table;
+        uniform float blur, bloom, fringes, exposure, gamma, lookUp;
         uniform vec3 grade;                            // brightness, contrast, saturation
         uniform vec4 corners;                          // colour, strength
         #endif
@@ -345,6 +345,13 @@ static class Shaders
             c = blur > 0.0 ? mix(c, halo, blur) : c + halo * bloom;
             c.rgb = (c.rgb - 0.5 * c.a) * (1.0 + grade.y) + 0.5 * c.a + grade.x * c.a;
             c.rgb = max(mix(vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), c.rgb, 1.0 + grade.z), 0.0);
+            if (exposure != 1.0 || gamma != 1.0) c.rgb = pow(c.rgb * exposure / max(c.a, 0.001), vec3(gamma)) * c.a;
+            if (lookUp > 0.0) {
+                vec3 cell = clamp(c.rgb / max(c.a, 0.001), 0.0, 1.0) * 15.0;
+                float square = min(floor(cell.b), 14.0);
+                vec2 at = vec2(square * 16.0 + cell.r + 0.5, cell.g + 0.5) / vec2(256.0, 16.0);
+                c.rgb = mix(c.rgb, mix(texture(table, at).rgb, texture(table, at + vec2(0.0625, 0.0)).rgb, cell.b - square) * c.a, lookUp);
+            }
             c.rgb = mix(c.rgb, corners.rgb * c.a, smoothstep(0.12, 0.62, dot(off, off) * 1.4) * corners.w);
         #endif
             c.rgb *= 1.0 - vignette * dot(off, off);

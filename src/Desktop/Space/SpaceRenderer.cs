@@ -11,7 +11,7 @@ namespace Desktop;
 sealed class SpaceRenderer
 {
     const int CullFront = 0, CullBack = 1;         // as Rlgl numbers them
-    const int FixedUnit = 10, MovingUnit = 11, SoftUnit = 1;
+    const int FixedUnit = 10, MovingUnit = 11, SoftUnit = 1, TableUnit = 2;
     const int LandShadows = 4096, MovingShadows = 2048;
     const int MostHeadLamps = 6;
     const float UsualFieldOfView = 55;
@@ -316,7 +316,8 @@ sealed class SpaceRenderer
 
     void Finish(ScreenEffects effects, uint framebuffer, int x, int y, int width, int height)
     {
-        bool isPlain = effects is { Vignette: 0, Fringes: 0, Blur: 0, Bloom: 0, Brightness: 0, Contrast: 0, Saturation: 0 };
+        bool isPlain = effects.IsOff;
+        uint table = effects.LookUp is { } strip ? GlTexture.Of(strip) : 0;
         if (effects.Blur > 0 || effects.Bloom > 0) Soften(effects);
         if (framebuffer == 0) Rlgl.DisableFramebuffer(); else Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(x, y, width, height);
@@ -331,9 +332,12 @@ sealed class SpaceRenderer
             program.Set("blur", MathF.Min(1, effects.Blur * 3)); program.Set("bloom", effects.Bloom); program.Set("fringes", effects.Fringes);
             program.Set("grade", new Vector3(effects.Brightness, effects.Contrast, effects.Saturation));
             program.Set("corners", new Vector4(effects.VignetteColour, effects.Vignette));
+            program.Set("exposure", MathF.Pow(2, effects.Exposure)); program.Set("gamma", MathF.Pow(2, -effects.Gamma));
+            OpenGl.Bind(TableUnit, table);
+            program.Set("table", TableUnit); program.Set("lookUp", table == 0 ? 0 : effects.LookUpAmount);
         }
         Screen();
-        OpenGl.Bind(SoftUnit, 0); OpenGl.Bind(0, 0);
+        OpenGl.Bind(TableUnit, 0); OpenGl.Bind(SoftUnit, 0); OpenGl.Bind(0, 0);
     }
 
     /// <summary>A small copy, washed out in a few passes.</summary>

@@ -50,12 +50,13 @@ static class BenchCommand
             : new Image(Icons.Coin) { Left = corner.X, Top = corner.Y, Size = new(46, 58) };
     }
 
-    /// <summary>One redraw of a full screen on the processor, in the middle of 200.</summary>
+    /// <summary>One redraw of a full screen, filled up to 150 elements, on the processor, in the middle of 200.</summary>
     static double ScreenDraw()
     {
         Host.Start();
         Canvas.Resize(540, 960);
         Gallery.Show("Faces/Standings", Scenes.Current);
+        for (int count = Scenes.FindAll<Element>().Count; count < 150; count++) Scenes.Current.Add(Thing(count));
         Host.Advance(1);
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
         return FrameTimes.Of(200, () => Canvas.Draw(surface.Canvas)).Below(.5);
