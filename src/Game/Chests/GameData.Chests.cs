@@ -56,7 +56,8 @@ static partial class GameData
         var unopened = LootProfile.Unopened.ToList();
         var waitingCars = Waiting(unopened.Select(chest => chest.lootCollectableCar), AllPlayerCarData, car => car.carId);
         var waitingBoosters = Waiting(unopened.Select(chest => chest.lootCollectableBooster), AllPlayerAbilityDatas, booster => booster.boosterID);
-        var shares = row.carCardPairs.FindAll(share => share.totalAmount > 0).ConvertAll(share => new SeriazablePair<CarRarity, int>(share.CarRarity, share.totalAmount));
+        var shares = row.carCardPairs.FindAll(share => share.totalAmount > 0)
+            .ConvertAll(share => new SeriazablePair<CarRarity, int>(share.CarRarity, share.totalAmount));
 
         var chest = new LootData { ChestType = kind, lootId = Guid.NewGuid().ToString() };
         foreach (var (car, count) in GetCarCardDiffrentQuantitiy(StreetLevel, shares, waitingCars))

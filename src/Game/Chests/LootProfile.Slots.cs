@@ -92,7 +92,10 @@ public static partial class LootProfile
 
     static StarLoot ReadSlot(int index)
     {
-        var slot = new StarLoot { index = index, lootData = GetStarLootData(index) ?? Refill(index), leagueName = Preferences.Text(index + SlotLeague, UsualLeague) };
+        var slot = new StarLoot
+        {
+            index = index, lootData = GetStarLootData(index) ?? Refill(index), leagueName = Preferences.Text(index + SlotLeague, UsualLeague),
+        };
         if (!Preferences.Has(index + SlotDate))
         {
             bool starts = slot.GetNeededHourForOPen() > 0 && slot.lootData.ChestType != ChestType.TutorialChest;

@@ -12,13 +12,15 @@ static partial class GameData
     public static int GetCollectableCardOfCar(CarRarity rarity) => CarUpgrades.GetMaximumCollectableCount(rarity);
     public static int NeedToCollectThisLevelForCar(int level, CarRarity rarity) => CarUpgrades.NeededCollectCarAtThisLevelReach(level, rarity);
     public static int CarCardCollectableLevelAtThisLevel(int carLevel, CarRarity rarity) => CarUpgrades.GetLevelCollectableAmount(carLevel, rarity);
-    public static bool IsMaximumCountCarCardCollected(PlayerCarData car) => CarUpgrades.IsMaximumCollectedBoosterCard(car.carCollectedAmount, car.playerCarRaretiyValue);
+    public static bool IsMaximumCountCarCardCollected(PlayerCarData car) =>
+        CarUpgrades.IsMaximumCollectedBoosterCard(car.carCollectedAmount, car.playerCarRaretiyValue);
     public static float GetLevelPercentageOfCar(PlayerCarData car) => CarUpgrades.GetLevelSliderValueOfCar(car.carCollectedAmount, car.CarRarity);
 
     // ---- Cards of boosters ------------------------------------------------------------------------------------
 
     public static int GetBoosterMaximumCollectableCount() => BoosterUpgrades.GetBoosterCardMaximumCollectableCount();
-    public static bool IsMaximumCountBoosterCardCollected(PlayerBoosterData booster) => BoosterUpgrades.IsMaximumCollectedBoosterCard(booster.abilityCollected);
+    public static bool IsMaximumCountBoosterCardCollected(PlayerBoosterData booster) =>
+        BoosterUpgrades.IsMaximumCollectedBoosterCard(booster.abilityCollected);
     public static int GetCurrentLevelOfBoosterCard(int cards) => BoosterUpgrades.GetLevelOfBoosterCard(cards);
     public static float GetCurrentLevelSliderValueOfBoosterCard(int cards) => BoosterUpgrades.LevelSliderAmounts(cards);
     public static float GetLevelPercentageOfBooster(int cards) => BoosterUpgrades.LevelSliderAmounts(cards);
@@ -52,11 +54,16 @@ static partial class GameData
     // ---- Opponents and odds -----------------------------------------------------------------------------------
 
     public static int GetOpponentRacerCount(int playerLevel) => RacerCounts.GetRacerCount(playerLevel);
-    public static List<OP> GetRandomOpponentProfiles(int regimeLevel, int count, List<CarType> carTypes) => OpponentTables.GetRandomOpponentProfiles(regimeLevel, count, carTypes);
-    public static List<OP> GetRandomBasicOpponentProfiles(int regimeLevel, int count, List<CarType> carTypes) => OpponentTables.GetRandomBasicOpponentProfiles(regimeLevel, count, carTypes);
-    public static Dictionary<CarRarity, int> GetCarDropRates(int regimeLevel) => Table<CarDropRatePreset>("Balance/DropRates/CarDropRates").GetDropRateOfRarityValues(regimeLevel);
-    public static Dictionary<PlayerBoosterData, int> GetBoosterDropRates(int playerLevel, List<PlayerBoosterData> boosters) => Table<BoosterDropRatePreset>("Balance/DropRates/BoosterDropRates").GetDropRatesOfAbilities(playerLevel, boosters);
-    public static int GetPlayerLevelPercentage(int level) => Table<LevelUpPercentages>("Balance/DropRates/LevelUpPercentage").GetPercentageValueOfLevel(level);
+    public static List<OP> GetRandomOpponentProfiles(int regimeLevel, int count, List<CarType> carTypes) =>
+        OpponentTables.GetRandomOpponentProfiles(regimeLevel, count, carTypes);
+    public static List<OP> GetRandomBasicOpponentProfiles(int regimeLevel, int count, List<CarType> carTypes) =>
+        OpponentTables.GetRandomBasicOpponentProfiles(regimeLevel, count, carTypes);
+    public static Dictionary<CarRarity, int> GetCarDropRates(int regimeLevel) =>
+        Table<CarDropRatePreset>("Balance/DropRates/CarDropRates").GetDropRateOfRarityValues(regimeLevel);
+    public static Dictionary<PlayerBoosterData, int> GetBoosterDropRates(int playerLevel, List<PlayerBoosterData> boosters) =>
+        Table<BoosterDropRatePreset>("Balance/DropRates/BoosterDropRates").GetDropRatesOfAbilities(playerLevel, boosters);
+    public static int GetPlayerLevelPercentage(int level) =>
+        Table<LevelUpPercentages>("Balance/DropRates/LevelUpPercentage").GetPercentageValueOfLevel(level);
 
     // ---- Figures of a car -------------------------------------------------------------------------------------
 

@@ -5,7 +5,8 @@ static partial class GameData
 {
     const string UsualFlag = "us";
 
-    static readonly string[] flagsOfOpponents = ["us", "ch", "kr", "gr", "cn", "gb", "il", "jp", "es", "it", "rs", "no", "pt", "ru", "de", "yt"];
+    internal static readonly string[] FlagsOfOpponents =
+        ["us", "ch", "kr", "gr", "cn", "gb", "il", "jp", "es", "it", "rs", "no", "pt", "ru", "de", "yt"];
     static List<Picture>? flags;
 
     public static Picture? GetChestSprite(string name) => Assets.Find<Picture>($"Sprites/Chests/{name}");
@@ -24,11 +25,10 @@ static partial class GameData
         return flags.Find(flag => flag.Name == flagName.ToLowerInvariant()) ?? flags.Find(flag => flag.Name == UsualFlag);
     }
 
-    public static Picture? GetNewFlag(string countryCode) =>
-        $"NewFlags/{countryCode.ToLowerInvariant()}" is var path && Assets.Has<Picture>(path) ? Assets.Find<Picture>(path) : Assets.Find<Picture>($"NewFlags/{UsualFlag}");
+    public static Picture? GetNewFlag(string countryCode) => GetFlagSprite(countryCode);
 
     public static string GetRandomFlagName() =>
-        GetAllFlagSprites().FindAll(flag => flagsOfOpponents.Contains(flag.Name)) is { Count: > 0 } fitting ? Dice.Pick(fitting).Name : UsualFlag;
+        GetAllFlagSprites().FindAll(flag => FlagsOfOpponents.Contains(flag.Name)) is { Count: > 0 } fitting ? Dice.Pick(fitting).Name : UsualFlag;
 
     // ---- Cars -------------------------------------------------------------------------------------------------
 
@@ -57,9 +57,11 @@ static partial class GameData
         return preset.carSkins.Find(skin => skin.skinId == skinId) is { isColorable: true } ? Painted(preset, colourIndex) : null;
     }
 
-    static SpriteMaterial Painted(CarPreset preset, int colour) => preset.spriteMaterial with { CarColor = preset.carColors[colour].colorPreset.carSpriteColor };
+    static SpriteMaterial Painted(CarPreset preset, int colour) =>
+        preset.spriteMaterial with { CarColor = preset.carColors[colour].colorPreset.carSpriteColor };
 
-    public static string GetCarRaretyName(CarRarity rarity) => rarity switch { CarRarity.Common => "COMMON", CarRarity.Rare => "RARE", CarRarity.Epic => "EPIC", _ => "LEGEND" };
+    public static string GetCarRaretyName(CarRarity rarity) =>
+        rarity switch { CarRarity.Common => "COMMON", CarRarity.Rare => "RARE", CarRarity.Epic => "EPIC", _ => "LEGEND" };
 
     public static SKColor GetCarRarityColor(CarRarity rarity) => rarity switch
     {

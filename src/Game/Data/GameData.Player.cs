@@ -5,7 +5,8 @@ static partial class GameData
 {
     /// <summary>New records on every read.</summary>
     public static List<PlayerCarData> AllPlayerCarData => AllAvailableCars.ConvertAll(car => PlayerProfile.GetPlayerCarData(car.m_CarId));
-    public static List<PlayerBoosterData> AllPlayerAbilityDatas => AllAbilities.ConvertAll(booster => PlayerProfile.GetPlayerAbilityData(booster.AbilityId));
+    public static List<PlayerBoosterData> AllPlayerAbilityDatas =>
+        AllAbilities.ConvertAll(booster => PlayerProfile.GetPlayerAbilityData(booster.AbilityId));
 
     /// <summary>The level that the player's trophies are worth just now.</summary>
     public static int StreetLevel => RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeData(StreetRegimeId).regimeTrophy);

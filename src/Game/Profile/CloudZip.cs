@@ -48,7 +48,8 @@ public static class CloudZip
 
     // ---- Chests: (count key)%(count)!(names)#(types)?(row),(row), where cells may be lists --------------------------
 
-    public static string MergeZippedLootDatas(string lootc, IEnumerable<string> ids, IEnumerable<PersistentDataType> dataTypes, IReadOnlyCollection<IEnumerable<string>> values) =>
+    public static string MergeZippedLootDatas(string lootc, IEnumerable<string> ids, IEnumerable<PersistentDataType> dataTypes,
+        IReadOnlyCollection<IEnumerable<string>> values) =>
         $"({lootc})%({values.Count})!{Group(ids)}#{Types(dataTypes)}?{string.Join(',', values.Select(row => $"({string.Join('/', row)})"))}";
 
     /// <summary>Gives what it could read before the first mistake: a chest that is whole is not lost with a broken one.</summary>

@@ -32,7 +32,8 @@ public static partial class PlayerProfile
 
         var colors = preset.carColors.ConvertAll(color => color.carColorId);
         var openedColors = Ids(carId + C.CarColors, '-');
-        if (!openedColors.TrueForAll(colors.Contains)) openedColors = [.. preset.carColors.Where(color => !color.defaultUnlockState).Select(color => color.carColorId)];
+        if (!openedColors.TrueForAll(colors.Contains))
+            openedColors = [.. preset.carColors.Where(color => !color.defaultUnlockState).Select(color => color.carColorId)];
         var color = Preferences.Text(carId + C.CarColorID, "0");
 
         return new(carId)
@@ -179,7 +180,8 @@ public static partial class PlayerProfile
         SendBoosters();
     }
 
-    static void SendBoosters() => SaveSystem.SetString(SpecificKeys.BoostersSpecificKey, GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas), appendSing: false);
+    static void SendBoosters() =>
+        SaveSystem.SetString(SpecificKeys.BoostersSpecificKey, GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas), appendSing: false);
 
     // ---- Older versions ----------------------------------------------------------------------------------------
 
@@ -193,7 +195,8 @@ public static partial class PlayerProfile
     {
         var car = playerCarData;
         if (car.isCollected)
-            car.carCollectedAmount = OverAllLevels(car.carLevel, car.CollectedAmountAtThisLevel, level => GameData.NeedToCollectThisLevelForCar(level, car.CarRarity));
+            car.carCollectedAmount = OverAllLevels(car.carLevel, car.CollectedAmountAtThisLevel,
+                level => GameData.NeedToCollectThisLevelForCar(level, car.CarRarity));
         return car;
     }
 
@@ -201,12 +204,14 @@ public static partial class PlayerProfile
     {
         var booster = playerBoosterData;
         if (booster.isCollected)
-            booster.abilityCollected = OverAllLevels(booster.boosterLevel, booster.CollectedAmountOfCardAtThisLevel, GameData.GetNeededBoosterCardAmountForGetThisLevel);
+            booster.abilityCollected = OverAllLevels(booster.boosterLevel, booster.CollectedAmountOfCardAtThisLevel,
+                GameData.GetNeededBoosterCardAmountForGetThisLevel);
         return booster;
     }
 
     static int OverAllLevels(int level, float cardsAtLevel, Func<int, int> needed) =>
-        Enumerable.Range(1, Math.Max(0, level - 1)).Sum(needed) + (cardsAtLevel == 0 || needed(level) == 0 ? 0 : (int)(cardsAtLevel / (cardsAtLevel / needed(level))));
+        Enumerable.Range(1, Math.Max(0, level - 1)).Sum(needed)
+        + (cardsAtLevel == 0 || needed(level) == 0 ? 0 : (int)(cardsAtLevel / (cardsAtLevel / needed(level))));
 
     /// <summary>Older versions marked a record by its bare id; it is renamed only when it is read.</summary>
     static bool IsStored(string id, string idEnding) => Preferences.Has(id + idEnding) || Preferences.Has(id);

@@ -3,8 +3,10 @@ namespace Kerbstorm;
 /// <summary>A daily chest that waits to be claimed.</summary>
 public static partial class PlayerProfile
 {
-    const string DailyWaits = "is_daily_loot_have_player", DailyId = "DailyLootId", DailyCoins = "DailyLootDataCoin", DailyNoDouble = "DailyLootNoDoubleWithAd";
-    const string DailyBooster = "DailyLootBoosterId", DailyBoosterCards = "DailyLootBoosterCollectedAmount", DailyCar = "DailyLootCarId", DailyCarCards = "DailyLootCarCollectedAmount";
+    const string DailyWaits = "is_daily_loot_have_player", DailyId = "DailyLootId";
+    const string DailyCoins = "DailyLootDataCoin", DailyNoDouble = "DailyLootNoDoubleWithAd";
+    const string DailyBooster = "DailyLootBoosterId", DailyBoosterCards = "DailyLootBoosterCollectedAmount";
+    const string DailyCar = "DailyLootCarId", DailyCarCards = "DailyLootCarCollectedAmount";
 
     public static bool IsDailyLootHave { get => Preferences.Int(DailyWaits) == 1; set => Preferences.Set(DailyWaits, value); }
 

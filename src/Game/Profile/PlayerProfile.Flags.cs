@@ -14,7 +14,12 @@ public static partial class PlayerProfile
     public static bool IsGarageTutorialCompleted { get => IsYes(C.IsGarageTutorialCompleted, true); set => SetYes(C.IsGarageTutorialCompleted, value); }
     public static bool IsCollectTutorialCompleted { get => IsYes(C.CollectTutorailCompleted); set => SetYes(C.CollectTutorailCompleted, value); }
     public static bool IsMakeRaceTutorialCompleted { get => IsYes(C.IsMakeRaceTutorialCompleted); set => SetYes(C.IsMakeRaceTutorialCompleted, value); }
-    public static bool IsProgressPopupTutorialCompleted { get => IsYes(C.IsProgressPopupTutorialCompleted); set => SetYes(C.IsProgressPopupTutorialCompleted, value); }
+
+    public static bool IsProgressPopupTutorialCompleted
+    {
+        get => IsYes(C.IsProgressPopupTutorialCompleted);
+        set => SetYes(C.IsProgressPopupTutorialCompleted, value);
+    }
 
     /// <summary>The saved copy has it under its own key, too.</summary>
     public static bool IsCompletedFourthBoosterTutorial
@@ -25,7 +30,13 @@ public static partial class PlayerProfile
 
     public static bool IsLootSlotTutorialCompleted { get => IsYes(C.IsLootSlotTutorialCompleted); set => SetYes(C.IsLootSlotTutorialCompleted, value); }
     public static bool IsSwipeSlamTutorialCompleted { get => IsSet("isSwipeSlamTutorialCompleted"); set => Set("isSwipeSlamTutorialCompleted", value); }
-    public static bool IsSwipeSlamTutorialCompleted_2 { get => IsSet("isSwipeSlamTutorialCompleted_2"); set => Set("isSwipeSlamTutorialCompleted_2", value); }
+
+    public static bool IsSwipeSlamTutorialCompleted_2
+    {
+        get => IsSet("isSwipeSlamTutorialCompleted_2");
+        set => Set("isSwipeSlamTutorialCompleted_2", value);
+    }
+
     public static bool IsRageUseTutorialCompleted { get => IsSet("isRageUseTutorialCompleted"); set => Set("isRageUseTutorialCompleted", value); }
 
     // ---- Shown or given once -----------------------------------------------------------------------------------
@@ -52,7 +63,8 @@ public static partial class PlayerProfile
 
     // ---- The guide -----------------------------------------------------------------------------------------
 
-    public static List<string> GetShowedObleraNotificationIds => Preferences.Has(C.ObleraShowedNotificationIds) ? Ids(C.ObleraShowedNotificationIds, '_') : [];
+    public static List<string> GetShowedObleraNotificationIds =>
+        Preferences.Has(C.ObleraShowedNotificationIds) ? Ids(C.ObleraShowedNotificationIds, '_') : [];
     public static bool IsObleraCompletedNotification(string notificationId) => GetShowedObleraNotificationIds.Contains(notificationId);
 
     public static void AddShowedObleraNotificationId(string notificationId)
@@ -64,11 +76,20 @@ public static partial class PlayerProfile
     /// <summary>Her greeting is due.</summary>
     public static bool ShowObleraWelcomeMessage { get => IsSet("ShowObleraWelcomeMessage"); set => Preferences.Set("ShowObleraWelcomeMessage", value); }
     /// <summary>Her speech about the boss leagues is due.</summary>
-    public static bool ShowObleraWelcomeBossesMessage { get => IsSet("ShowObleraWelcomeBossesMessage"); set => Preferences.Set("ShowObleraWelcomeBossesMessage", value); }
+    public static bool ShowObleraWelcomeBossesMessage
+    {
+        get => IsSet("ShowObleraWelcomeBossesMessage");
+        set => Preferences.Set("ShowObleraWelcomeBossesMessage", value);
+    }
 
     // ---- Notices of the device that opened the game ------------------------------------------------------------
 
-    public static string GetLastRespondedNotificationId { get => Preferences.Text("lastRespondedNotificationId"); set => Preferences.Set("lastRespondedNotificationId", value); }
+    public static string GetLastRespondedNotificationId
+    {
+        get => Preferences.Text("lastRespondedNotificationId");
+        set => Preferences.Set("lastRespondedNotificationId", value);
+    }
+
     public static int AppOpenedWithPushNotificationCount { get => Preferences.Int(OpenedByNoticeKey); set => SaveSystem.SetInt(OpenedByNoticeKey, value); }
 
     // ---- How flags are stored ---------------------------------------------------------------------------------

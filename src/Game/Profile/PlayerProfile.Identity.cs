@@ -83,7 +83,21 @@ public static partial class PlayerProfile
         set { SaveSystem.SetInt(C.NoAdsConstant, value ? 1 : 0); OnNoAdsStateChanged?.Invoke(); }
     }
 
-    public static string GetVipCycle { get => Preferences.Text(C.VipCycleNumberConstant, Clock.Write(Clock.Now)); set => SaveSystem.SetString(C.VipCycleNumberConstant, value); }
-    public static string GetLastVipDate { get => Preferences.Text(C.VipCycleDate, Clock.Write(Clock.Now)); set => SaveSystem.SetString(C.VipCycleDate, value); }
-    public static bool IsAnyConsumbalePurchased { get => Preferences.Int(C.AnyConsumablePurchased) == 1; set => SaveSystem.SetInt(C.AnyConsumablePurchased, value ? 1 : 0); }
+    public static string GetVipCycle
+    {
+        get => Preferences.Text(C.VipCycleNumberConstant, Clock.Write(Clock.Now));
+        set => SaveSystem.SetString(C.VipCycleNumberConstant, value);
+    }
+
+    public static string GetLastVipDate
+    {
+        get => Preferences.Text(C.VipCycleDate, Clock.Write(Clock.Now));
+        set => SaveSystem.SetString(C.VipCycleDate, value);
+    }
+
+    public static bool IsAnyConsumbalePurchased
+    {
+        get => Preferences.Int(C.AnyConsumablePurchased) == 1;
+        set => SaveSystem.SetInt(C.AnyConsumablePurchased, value ? 1 : 0);
+    }
 }

@@ -77,11 +77,13 @@ public static partial class PlayerProfile
     public static void SaveEndGameRewardData(EndGameRewardData endGameRewardData)
     {
         SaveEndGameRewardDataWithNoEvent(endGameRewardData);
-        if (HaveReward(endGameRewardData)) NotifyController.PlayerProfileEventListener(new EndGameRewardMessageEvent { endGameRewardData = endGameRewardData }, false);
+        if (HaveReward(endGameRewardData))
+            NotifyController.PlayerProfileEventListener(new EndGameRewardMessageEvent { endGameRewardData = endGameRewardData }, false);
         else LogHelper.LogDebug("No end game reward");
     }
 
-    public static void SaveEndGameRewardDataWithNoEvent(EndGameRewardData endGameRewardData) => SaveSystem.SetString(RewardKey, Json.Write(endGameRewardData));
+    public static void SaveEndGameRewardDataWithNoEvent(EndGameRewardData endGameRewardData) =>
+        SaveSystem.SetString(RewardKey, Json.Write(endGameRewardData));
 
     public static bool HaveReward(EndGameRewardData endGameRewardData) => endGameRewardData is
         { coinAmount: > 0 } or { diamondAmount: > 0 } or { perfectLaunch: > 0 } or { instantBoosterAmount: > 0 } or { starCount: > 0 }

@@ -4,7 +4,8 @@ namespace Kerbstorm;
 public static partial class PlayerProfile
 {
     const string LootsLeft = "LOOTSOPENED", Present = "YES";
-    const string TestSetup = "RaceSetup", TestRegime = "TESTREGIMENAME", TestTrack = "TESTTRACKNAME", TestLaps = "TESTLAPCOUNT", TestRacers = "TESTRACERCOUNT";
+    const string TestSetup = "RaceSetup", TestRegime = "TESTREGIMENAME", TestTrack = "TESTTRACKNAME";
+    const string TestLaps = "TESTLAPCOUNT", TestRacers = "TESTRACERCOUNT";
     const string TestCar = "TESTRACERCAR", TestPole = "TESTPOLLPOSITON", TestHasBoosters = "TESTABLILITCAR";
 
     /// <param name="regimeRaceInfoLoot">Begins all its keys.</param>

@@ -7,10 +7,12 @@ public static partial class PlayerProfile
     const int MostKeptOpponents = 6, MostKeptBoosters = 3, UsualOpponentTrophies = 50;
 
     public static bool IsLastBetLeft(string regimeId, string leagueName) => Preferences.Int(StakeKey(regimeId, leagueName, C.IsPlayerLeftBetSelect)) == 1;
-    public static void SetLastBetLeft(string regimeId, string leaguName, bool state) => Preferences.Set(StakeKey(regimeId, leaguName, C.IsPlayerLeftBetSelect), state);
+    public static void SetLastBetLeft(string regimeId, string leaguName, bool state) =>
+        Preferences.Set(StakeKey(regimeId, leaguName, C.IsPlayerLeftBetSelect), state);
 
     /// <summary>The car that the player had chosen then.</summary>
-    public static string? LastSelectedCarLeftedBet(string regimeId, string leagueName) => TextOrNone(StakeKey(regimeId, leagueName, C.LastSelectedCarLeftedBet));
+    public static string? LastSelectedCarLeftedBet(string regimeId, string leagueName) =>
+        TextOrNone(StakeKey(regimeId, leagueName, C.LastSelectedCarLeftedBet));
 
     public static void SetSelectedCarLeftedBet(string regimeId, string leagueName, string carId) =>
         Preferences.Set(StakeKey(regimeId, leagueName, C.LastSelectedCarLeftedBet), carId);
@@ -76,8 +78,8 @@ public static partial class PlayerProfile
 
         public void Delete()
         {
-            foreach (var what in new[] { C.LeftOpponentCarFromBet, C.LeftedOpponentCarLevel, C.LeftedOppenentCarProfile, OpponentName, OpponentFlag, OpponentTrophy })
-                Preferences.Delete(Key(what));
+            string[] facts = [C.LeftOpponentCarFromBet, C.LeftedOpponentCarLevel, C.LeftedOppenentCarProfile, OpponentName, OpponentFlag, OpponentTrophy];
+            foreach (var what in facts) Preferences.Delete(Key(what));
             for (int j = 0; Preferences.Has(BoosterKey(j)); j++)
             {
                 Preferences.Delete(BoosterKey(j));

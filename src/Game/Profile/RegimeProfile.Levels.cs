@@ -15,7 +15,8 @@ public static partial class RegimeProfile
         var cars = GameData.AllAvailableCars.FindAll(car => car.collectableLevel == reachedLevel && !car.isPlayerBossCar);
         GiveRegimeLevelUpChest(regimeId, reachedLevel, boosters.Count > 0 ? MissingBoosters(reachedLevel) : [], FirstOfNewType(reachedLevel), 0);
         foreach (var car in cars) NotifyController.PlayerProfileEventListenerAddFirst(new CarOpenedMessage { carId = car.CarID }, false);
-        foreach (var booster in boosters) NotifyController.PlayerProfileEventListenerAddFirst(new BoosterOpenedMessage { boosterId = booster.AbilityId }, false);
+        foreach (var booster in boosters)
+            NotifyController.PlayerProfileEventListenerAddFirst(new BoosterOpenedMessage { boosterId = booster.AbilityId }, false);
         GiveReachedNotification(regimeId);
     }
 

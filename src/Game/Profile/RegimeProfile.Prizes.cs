@@ -44,25 +44,8 @@ public static partial class RegimeProfile
             foreach (var cards in gift.boosterCardAmounts)
                 if (boosters.Find(booster => booster.boosterID == cards.key) is { } booster) Give(booster, cards.value, shown);
         }
-        else if (gift.randomCarCardPairs.Count > 0)
-        {
-            var cars = GameData.AllPlayerCarData.FindAll(car => car.carId != LootProfile.WelcomeChestCarId && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
-            foreach (var cards in gift.randomCarCardPairs)
-            {
-                int most = GameData.GetMaximumCollectableAmountOfCarCard(cards.key), count = cards.value;
-                var car = cars.ShakeElements().Find(car => car.CarRarity == cards.key && (isVip || car.carCollectedAmount < most));
-                if (car == null) continue;
-                if (!isVip && car.carCollectedAmount + count >= most) count = Math.Min(most - car.carCollectedAmount, MostRandomCards);
-                Give(car, count, shown);
-            }
-        }
-        else if (gift.randomBoosterCardAmounts.Count > 0)
-        {
-            int most = GameData.GetBoosterMaximumCollectableCount();
-            var boosters = GameData.AllPlayerAbilityDatas.FindAll(booster => booster.isCollected && (isVip || booster.abilityCollected < most)).ShakeElements();
-            foreach (var (booster, count) in boosters.Zip(gift.randomBoosterCardAmounts)) // each goes to another booster
-                Give(booster, isVip ? count : Math.Min(count, most - booster.abilityCollected), shown);
-        }
+        else if (gift.randomCarCardPairs.Count > 0) GiveToAnyCars(gift.randomCarCardPairs, isVip, shown);
+        else if (gift.randomBoosterCardAmounts.Count > 0) GiveToAnyBoosters(gift.randomBoosterCardAmounts, isVip, shown);
         else if (gift.chestTypes.Count > 0)
         {
             int level = GameData.StreetLevel;
@@ -71,11 +54,36 @@ public static partial class RegimeProfile
         }
         else if (gift.instantBoosterAmount > 0)
         {
-            FirebaseAnalyticController.ResourceChange("instantBooster", gift.instantBoosterAmount, PlayerProfile.InstantBoosterCount + gift.instantBoosterAmount, "progess");
-            PlayerProfile.InstantBoosterCount += shown.instantBooster = gift.instantBoosterAmount;
+            int count = shown.instantBooster = gift.instantBoosterAmount;
+            FirebaseAnalyticController.ResourceChange("instantBooster", count, PlayerProfile.InstantBoosterCount + count, "progess");
+            PlayerProfile.InstantBoosterCount += count;
         }
         else return false;
         return true;
+    }
+
+    /// <summary>A VIP gets every card, also those for which there is no room.</summary>
+    static void GiveToAnyCars(List<SeriazablePair<CarRarity, int>> shares, bool isVip, CollectableGiftMessageEvent shown)
+    {
+        var cars = GameData.AllPlayerCarData
+            .FindAll(car => car.carId != LootProfile.WelcomeChestCarId && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
+        foreach (var cards in shares)
+        {
+            int most = GameData.GetMaximumCollectableAmountOfCarCard(cards.key), count = cards.value;
+            var car = cars.ShakeElements().Find(car => car.CarRarity == cards.key && (isVip || car.carCollectedAmount < most));
+            if (car == null) continue;
+            if (!isVip && car.carCollectedAmount + count >= most) count = Math.Min(most - car.carCollectedAmount, MostRandomCards);
+            Give(car, count, shown);
+        }
+    }
+
+    /// <summary>Each share goes to another of the boosters that the player has.</summary>
+    static void GiveToAnyBoosters(List<int> shares, bool isVip, CollectableGiftMessageEvent shown)
+    {
+        int most = GameData.GetBoosterMaximumCollectableCount();
+        var boosters = GameData.AllPlayerAbilityDatas.FindAll(booster => booster.isCollected && (isVip || booster.abilityCollected < most));
+        foreach (var (booster, count) in boosters.ShakeElements().Zip(shares))
+            Give(booster, isVip ? count : Math.Min(count, most - booster.abilityCollected), shown);
     }
 
     static void Give(PlayerCarData car, int count, CollectableGiftMessageEvent shown)

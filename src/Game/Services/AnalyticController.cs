@@ -79,8 +79,10 @@ public static partial class AnalyticController
     public static void MissionEarnedDiamond(int earnedCoin, string missionName) => Earned("Diamond", earnedCoin, "Mission", missionName);
     public static void StoreDiamond(int earnedDiamond) => Earned("Diamond", earnedDiamond, "Purchase", "Store Diamond");
 
-    public static void SpentCoinForUpgradeCarCard(int spentCoinForUpgrade, int toLevel, string carName) => Spent("Coin", spentCoinForUpgrade, "Upgrade", "Car Upgrade");
-    public static void SpentCoinForUpgradeBoosterCard(int spentCoinForUpgrade, int toLevel, string boosterName) => Spent("Coin", spentCoinForUpgrade, "Upgrade", "Booster Upgrade");
+    public static void SpentCoinForUpgradeCarCard(int spentCoinForUpgrade, int toLevel, string carName) =>
+        Spent("Coin", spentCoinForUpgrade, "Upgrade", "Car Upgrade");
+    public static void SpentCoinForUpgradeBoosterCard(int spentCoinForUpgrade, int toLevel, string boosterName) =>
+        Spent("Coin", spentCoinForUpgrade, "Upgrade", "Booster Upgrade");
     public static void SpentCoinForBetStack(int spentCoin) => Spent("Coin", spentCoin, "Race", "Stack");
     public static void SpentCoinForTeamCreatin(int spentCoin) => Spent("Coin", spentCoin, "Team", "Create Fee");
     public static void OpenChestWithDiamond(int spentDiamond, ChestType chestType) => Spent("Diamond", spentDiamond, "Chest", "Chest Open");

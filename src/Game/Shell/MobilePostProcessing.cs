@@ -8,7 +8,8 @@ public class MobilePostProcessing : Component
     static readonly Vector3 Ember = new(.45f, .02f, .08f);
 
     /// <summary>None while no camera looks into the window.</summary>
-    public static MobilePostProcessing? OfMainCamera => Camera.Main is { } camera ? camera.Below<MobilePostProcessing>() ?? camera.Attach(new MobilePostProcessing()) : null;
+    public static MobilePostProcessing? OfMainCamera =>
+        Camera.Main is { } camera ? camera.Below<MobilePostProcessing>() ?? camera.Attach(new MobilePostProcessing()) : null;
 
     public bool ChromaticAberration { get => Effects.Fringes > 0; set => Effects.Fringes = value ? Fringes : 0; }
     public bool Vignette { get => Effects.Vignette > 0; set => (Effects.Vignette, Effects.VignetteColour) = value ? (DarkCorners, Ember) : default; }

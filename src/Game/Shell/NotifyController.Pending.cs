@@ -29,7 +29,8 @@ public static partial class NotifyController
         bool missedWelcomeCar = PlayerProfile.WelcomeChestGived && !chests.Exists(chest => chest.ChestType == ChestType.WelcomeChest)
             && !PlayerProfile.GetPlayerCarData(LootProfile.WelcomeChestCarId).isCollected;
         if (missedWelcomeCar && PlayerProfile.RaceCount >= RacesBeforeWelcomeCar) Last(new WelcomeCarClaimMessageEvent());
-        if (PlayerProfile.RaceCount >= 1 && GameData.StreetLevel >= LevelOfInstantBoosters && !PlayerProfile.InstantWelcome) Last(new InstantWelcomeMessageEvent());
+        if (PlayerProfile.RaceCount >= 1 && GameData.StreetLevel >= LevelOfInstantBoosters && !PlayerProfile.InstantWelcome)
+            Last(new InstantWelcomeMessageEvent());
 
         if (PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId) is not ({ } regimeId, not 0 and var trophies)) return;
         LevelXpMessage.adFirst = true;

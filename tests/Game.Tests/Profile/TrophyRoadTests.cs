@@ -87,6 +87,17 @@ public sealed class TrophyRoadTests : ProfileTest
         Assert.True(Claim(new() { randomBoosterCardAmounts = [5] })!.boostersPairs is [{ key: "slick_1", value: 2 }]);
     }
 
+    [Theory]
+    [InlineData(150, 120, false, 100), InlineData(30, 20, false, 20), InlineData(30, 40, false, 30), InlineData(150, 120, true, 150)]
+    public void Cards_for_any_car_shrink_to_its_room_unless_the_player_is_a_VIP(int cards, int room, bool vip, int given)
+    {
+        foreach (var car in GameData.AllAvailableCars) Hold(car.CarID, GameData.GetMaximumCollectableAmountOfCarCard(car.carRarity) - room);
+        List<SeriazablePair<CarRarity, int>> shares = [new(CarRarity.Common, cards)];
+        var shown = Claim(new() { randomCarCardPairs = shares, vipRtPair = new() { randomCarCardPairs = shares } }, vip)!;
+        Assert.Equal(given, Assert.Single(shown.carCardsPairs).value);
+        Assert.Equal(CarRarity.Common, GameData.FindCar(shown.carCardsPairs[0].key)!.carRarity);
+    }
+
     [Fact]
     public void A_boss_invites_once()
     {

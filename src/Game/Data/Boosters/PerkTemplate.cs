@@ -11,5 +11,6 @@ public class PerkTemplate
 
     public string Text(string field) => Fields.TryGetValue(field, out var value) ? value.GetString()! : "";
     public float Number(string field) => Fields.TryGetValue(field, out var value) ? value.GetSingle() : 0;
-    public List<string> Texts(string field) => Fields.TryGetValue(field, out var value) ? [.. value.EnumerateArray().Select(text => text.GetString()!)] : [];
+    public List<string> Texts(string field) =>
+        Fields.TryGetValue(field, out var value) ? [.. value.EnumerateArray().Select(text => text.GetString()!)] : [];
 }

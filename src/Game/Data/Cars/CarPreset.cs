@@ -56,7 +56,8 @@ public class CarPreset : LockedContent
 
     public float _GetUIHandlingLabelValue(int carLevel) => GetUIHandlingSliderValue(carLevel) * 100;
     public string GetUIHandlingLabelValue(int carLevel) => ((int)_GetUIHandlingLabelValue(carLevel)).ToString();
-    public string GetHandlingValueNextLevelWillAdd(int carLevel) => ((int)(_GetUIHandlingLabelValue(carLevel + 1) - _GetUIHandlingLabelValue(carLevel))).ToString();
+    public string GetHandlingValueNextLevelWillAdd(int carLevel) =>
+        ((int)(_GetUIHandlingLabelValue(carLevel + 1) - _GetUIHandlingLabelValue(carLevel))).ToString();
 
     /// <summary>What the player has of a car never met before.</summary>
     public PlayerCarData GetDefualtPlayerCarDataFromCarPreset() => new(m_CarId)

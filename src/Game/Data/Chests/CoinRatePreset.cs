@@ -10,7 +10,8 @@ public class CoinRatePreset : Asset
 
     /// <summary>Coins of a prize that is nothing but coins.</summary>
     public int GetLootCoinAmount(int playerCoin) =>
-        (BetAmounts.OrderByDescending(bracket => bracket.betAmounts[0]).FirstOrDefault(bracket => bracket.playerCoin < playerCoin) ?? BetAmounts[0]).betAmounts[0];
+        (BetAmounts.OrderByDescending(bracket => bracket.betAmounts[0]).FirstOrDefault(bracket => bracket.playerCoin < playerCoin)
+            ?? BetAmounts[0]).betAmounts[0];
 
     /// <summary>For each stake of the player's bracket the prizes of the first three places.</summary>
     public Dictionary<int, int[]> GetPoleGainAmount(int polePosition, int playerCoin)

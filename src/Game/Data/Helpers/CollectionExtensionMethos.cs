@@ -7,13 +7,16 @@ public static partial class CollectionExtensionMethos
 
     /// <summary>That many different elements which are not among the excluded ones.</summary>
     public static List<T> GetExternalElements<T>(this IReadOnlyList<T> all, IReadOnlyCollection<T> excluded, int count) =>
-        count + excluded.Count <= all.Count ? all.Except(excluded).ToList().ShakeElements().Take(count).ToList() : throw new ArgumentException("Element count is bigger than all Elements");
+        count + excluded.Count <= all.Count
+            ? [.. all.Except(excluded).ShakeElements().Take(count)]
+            : throw new ArgumentException("Element count is bigger than all Elements");
 
     /// <summary>None from an empty queue.</summary>
     public static T? SecureDeque<T>(this Queue<T> queue) => queue.TryDequeue(out var first) ? first : default;
 
     /// <summary>Seconds that a text takes to count up to a number: small numbers need less.</summary>
-    public static float GetTextCounterTime(float number, int maxTime) => Math.Abs(number) switch { < 100 => maxTime / 3, < 1000 => maxTime * 0.5f, _ => maxTime };
+    public static float GetTextCounterTime(float number, int maxTime) =>
+        Math.Abs(number) switch { < 100 => maxTime / 3, < 1000 => maxTime * 0.5f, _ => maxTime };
 
     /// <summary>Puts every boss car behind the other cars of its rarity.</summary>
     public static List<PlayerCarData> OrderByShop(this List<PlayerCarData> cars)

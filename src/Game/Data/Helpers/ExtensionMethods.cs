@@ -20,7 +20,8 @@ public static partial class ExtensionMethods
     public static T? GetAtLeastUsedElements<T>(this IEnumerable<T> candidates, IReadOnlyCollection<T> used) =>
         candidates.MinBy(candidate => used.Count(one => Equals(one, candidate)));
 
-    public static Vector3 GetShortestPoint(this IEnumerable<Vector3> points, Vector3 from) => points.DefaultIfEmpty().MinBy(point => Vector3.DistanceSquared(point, from));
+    public static Vector3 GetShortestPoint(this IEnumerable<Vector3> points, Vector3 from) =>
+        points.DefaultIfEmpty().MinBy(point => Vector3.DistanceSquared(point, from));
 
     public static Vector3 CenterPositionOfTransforms(this IReadOnlyCollection<Vector3> points) =>
         points.Count == 0 ? Vector3.Zero : points.Aggregate(Vector3.Add) / points.Count;

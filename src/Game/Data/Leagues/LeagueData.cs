@@ -25,5 +25,6 @@ public class LeagueData
     public LeagueData Copy() => (LeagueData)MemberwiseClone();
 
     /// <summary>Coins by place, from 1.</summary>
-    public Dictionary<int, int> GetGainAmount() => gainAmounts.Select((coins, index) => (Place: index + 1, coins)).ToDictionary(prize => prize.Place, prize => prize.coins);
+    public Dictionary<int, int> GetGainAmount() =>
+        gainAmounts.Select((coins, index) => (Place: index + 1, coins)).ToDictionary(prize => prize.Place, prize => prize.coins);
 }

@@ -21,13 +21,16 @@ public sealed partial class ContentRules
         ("Balance/GameTips/GameTips", typeof(GameTipsAsset)), ("Balance/ToolTips/ToolTips", typeof(ToolTipsAsset)),
         ("Balance/ObleraInfoSpeeches/", typeof(SpechAsset)), ("Balance/ObleraNotifications/", typeof(ObleraNotificationAsset)),
         ("Balance/Speeches/ObleraAllSpeeches", typeof(ObleraAllSpeeches)), ("Balance/UpgradeRates/BoosterUpgradePreset", typeof(BoosterUpgradePreset)),
-        ("Balance/UpgradeRates/CarsUpgradeRatePreset", typeof(CarsUpgradeRatePreset)), ("Balance/UpgradeRates/GarageUpgradeCoinAmount", typeof(GarageCardUpgradeCoin)),
+        ("Balance/UpgradeRates/CarsUpgradeRatePreset", typeof(CarsUpgradeRatePreset)),
+        ("Balance/UpgradeRates/GarageUpgradeCoinAmount", typeof(GarageCardUpgradeCoin)),
         ("Balance/UpgradeRates/RegimeTrophyValues", typeof(RegimeTrophyPreset)), ("Balance/Version/VersionAsset", typeof(VersionAsset)),
         ("Balance/Version/InGameConsoleActive", typeof(InGameConsoleActive)),
     ];
 
     static readonly string[] chestTitles =
         ["STAR CHEST", "WELCOME CHEST", "RACE CHEST", "DAILY", "WATCH & WIN", "MISSION", "SHOP", "BUNDLE", "VIP", "PROGRESS", "Level Up", "TOURNAMENT"];
+
+    static readonly int[] reminderTexts = [1, 3, 4, 6, 7, 9, 10, 12, 13, 15, 19, 21, 22, 24, 25, 26, 27, 28];
 
     static IEnumerable<SpechData> SpokenLines =>
         GuideSpeeches.Concat(LeagueBosses.SelectMany(boss => new[] { boss.bossWinSpech, boss.bossLoseSpech })).SelectMany(speech => speech.spechDatas);
@@ -48,7 +51,8 @@ public sealed partial class ContentRules
             var record = path.StartsWith("Texts/") ? typeof(Dictionary<string, string>) : Array.Find(records, known => Belongs(path, known.Path)).Record;
             if (record == null) Must(false, $"{path}: no record is known for this table");
             else Try(path, () => Json.Verify(text, record));
-            foreach (var named in TablePath.Matches(text).Select(match => match.Groups[1].Value)) Must(files.ContainsKey(named), $"{path}: no table '{named}'");
+            foreach (var named in TablePath.Matches(text).Select(match => match.Groups[1].Value))
+                Must(files.ContainsKey(named), $"{path}: no table '{named}'");
         }
 
         static bool Belongs(string file, string path) => path.EndsWith('/') ? file.StartsWith(path) : file == path;
@@ -65,12 +69,14 @@ public sealed partial class ContentRules
         In("StreetCarBalances", cars.Select(car => car.Name));
         In("StreetCarBalances", cars.SelectMany(car => car.carSkins).Select(skin => skin.skinName));
         In("StreetCarBalances", cars.SelectMany(car => car.carColors).Select(colour => colour.colorPreset.colorName));
-        In("Abilities", GameData.AllAbilities.Select(booster => booster.AbilityName).SelectMany(name => new[] { name, name + (name == "Shockwave" ? "_Titles" : "_Title") }));
+        In("Abilities", GameData.AllAbilities.Select(booster => booster.AbilityName)
+            .SelectMany(name => new[] { name, name + (name == "Shockwave" ? "_Titles" : "_Title") }));
         In("Perks", GameData.GetAllPerks().Select(perk => perk.perkId));
         In("Leagues", AllLeagues.Select(league => league.LeagueName));
         In("Bosses", LeagueBosses.SelectMany(boss => new[] { "_Personality", "_DB", "_BDQ", "_BT" }.Select(ending => boss.bossName + ending)));
         In("ObleraInfoSpeeches", SpokenLines.Select(line => line.speech));
         In("ObleraNotifications", NoticeLines.Select(line => line.speech));
+        In("ObleraNotifications", reminderTexts.Select(number => $"MobileNotify_{number}"));
         In("GameTips", GameData.GetGameTips().texts.Select((_, number) => $"GameTips_{number}"));
         In("ToolTips", Assets.Find<ToolTipsAsset>("Balance/ToolTips/ToolTips")!.toolTips.Select(tip => tip.value));
         In("GeneralTables", [.. Enum.GetNames<ChestType>(), .. Enum.GetNames<CarRarity>(), .. Enum.GetNames<CarType>(), .. chestTitles]);
@@ -86,12 +92,15 @@ public sealed partial class ContentRules
         foreach (var car in GameData.AllAvailableCars) Of(car.Path, car.carSkins.Select(skin => skin.skinSprite));
         foreach (var booster in GameData.AllAbilities) Of(booster.Path, booster.abilitySprite);
         foreach (var perk in GameData.GetAllPerks()) Of(perk.Path, perk.perkSprite);
-        foreach (var track in GameData.AllTracks) Of(track.Path, track.m_TrackIcon, track.m_TrackLigSprite, new PictureByPath($"TrackImages/{track.m_TrackName}"));
+        foreach (var track in GameData.AllTracks)
+            Of(track.Path, track.m_TrackIcon, track.m_TrackLigSprite, new PictureByPath($"TrackImages/{track.m_TrackName}"));
         foreach (var league in AllLeagues) Of(league.LeagueName, league.LeagueSprite);
         foreach (var regime in GameData.AllRegimes.Append(GameData.DriftRegime)) Of(regime.Path, regime.m_RegimeImage);
         foreach (var boss in LeagueBosses.Append(GameData.GetObleraBossData())) Of(boss.Path, boss.bossSprite, boss.headSprite, Flag(boss.bossFlag));
         foreach (var line in SpokenLines.Concat(NoticeLines)) Of(line.speech, line.spechSprite);
-        Of("racers", GameData.BuiltInRacers.DefaultRacers.Select(racer => racer.flag).Concat(Backend.ServiceContent.Read(Content.File("Balance")).Flags).Select(Flag));
+        Of("racers", GameData.BuiltInRacers.DefaultRacers.Select(racer => racer.flag).Concat(GameData.FlagsOfOpponents).Select(Flag));
+        Of("residents", Backend.ServiceContent.Read(Content.File("Balance")).Flags.Select(Flag));
+        Of("reminders", new PictureByPath("small_icon"), new PictureByPath("large_icon"));
         Of("chests", Enum.GetNames<ChestType>().Select(GameData.GetChestSprite));
         Of("rarities", Enum.GetNames<CarRarity>().Select(GameData.GetRaritySpritesWithName));
         Of("emojis", Enum.GetValues<EmojiType>().Select(emoji => GameData.GetEmojiSprite((int)emoji)));

@@ -18,7 +18,8 @@ public sealed partial class ContentRules
 
     static SpechAsset[] GuideSpeeches =>
     [
-        GameData.GetObleraWelcomeSpeech(), GameData.GetObliraGamePlayTutorialSpeech(), GameData.GetObleraFirstTimeLeagueOpened(), GameData.GetObleraBossRacesOpenedSpeech(),
+        GameData.GetObleraWelcomeSpeech(), GameData.GetObliraGamePlayTutorialSpeech(),
+        GameData.GetObleraFirstTimeLeagueOpened(), GameData.GetObleraBossRacesOpenedSpeech(),
         .. GameData.GetObleraAllSpeechs().playerWinObleraSpeechs, .. GameData.GetObleraAllSpeechs().playerLoseObleraSpeechs,
     ];
 
@@ -27,7 +28,8 @@ public sealed partial class ContentRules
         var tracks = GameData.AllTracks;
         Must(tracks.Exists(track => track.Name == "DragTrack"), "the track DragTrack is missing");
         Unique(tracks.Select(track => track.m_TrackName), "track name");
-        foreach (var track in tracks) Must(track is { minumumLapCount: >= 1, pollCount: GridPlaces }, $"{track.Path}: at least one lap, six places on the grid");
+        foreach (var track in tracks)
+            Must(track is { minumumLapCount: >= 1, pollCount: GridPlaces }, $"{track.Path}: at least one lap, six places on the grid");
         var raced = GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId).RegimeTracks;
         Must(raced.Exists(track => track.UnlockLevelOfTrack == 1), "a track must be open at level 1");
         Must(GameData.DriftRegime.regimeId == GameData.DriftRegimeId, $"the drift settings have the id {GameData.DriftRegimeId}");
@@ -44,14 +46,18 @@ public sealed partial class ContentRules
         foreach (var league in AllLeagues)
         {
             var (name, prizes, skills) = (league.LeagueName, league.gainAmounts, league.opponentBoosterProfile);
-            Must($"{league.leagueId}{name}".All(char.IsAsciiLetterOrDigit), $"{name}: id and name are packed into lists, so they hold only letters and digits");
+            Must($"{league.leagueId}{name}".All(char.IsAsciiLetterOrDigit),
+                $"{name}: id and name are packed into lists, so they hold only letters and digits");
             Must(prizes.Length >= 4, $"{name} needs four prizes");
-            Must(GameData.selectableThreeCars.All(id => GameData.FindCar(id) is not { } car || league.leagueCarTypes.Contains(car.CarType)), $"{name} must admit every first car");
-            Must(skills.sillyCount + skills.easyCount + skills.mediumCount + skills.masterCount == GridPlaces - 1, $"{name}: booster skills for five opponents");
+            Must(GameData.selectableThreeCars.All(id => GameData.FindCar(id) is not { } car || league.leagueCarTypes.Contains(car.CarType)),
+                $"{name} must admit every first car");
+            Must(skills.sillyCount + skills.easyCount + skills.mediumCount + skills.masterCount == GridPlaces - 1,
+                $"{name}: booster skills for five opponents");
             Must(league.leagueTracks.Count >= (league is { isBoss: false, LeagueLevel: > 3 } ? 3 : 1), $"{name}: too few tracks for its races");
             foreach (var track in league.leagueTracks) Must(track.UnlockLevelOfTrack <= league.LeagueLevel, $"{name}: {track.Name} opens later");
             if (!league.isBoss)
-                Must(prizes is [_, _, var third, > 0, ..] && third > league.leagueFee && prizes.SequenceEqual(prizes.OrderDescending()), $"{name}: prizes fall, and the third is above the fee");
+                Must(prizes is [_, _, var third, > 0, ..] && third > league.leagueFee && prizes.SequenceEqual(prizes.OrderDescending()),
+                    $"{name}: prizes fall, and the third is above the fee");
         }
     }
 
@@ -63,7 +69,8 @@ public sealed partial class ContentRules
         {
             Must(league.boss?.bossCar is { isPlayerBossCar: true, bossCar: false } car && car.collectableLevel == league.LeagueLevel,
                 $"{league.LeagueName} needs a boss whose car is marked as a boss's and opens at level {league.LeagueLevel}");
-            Must(league.boss is { bossRaceDiamondAmount: > 0, bossWinSpech.spechDatas.Count: > 0, bossLoseSpech.spechDatas.Count: > 0 }, $"{league.LeagueName} needs a fee and two speeches");
+            Must(league.boss is { bossRaceDiamondAmount: > 0, bossWinSpech.spechDatas.Count: > 0, bossLoseSpech.spechDatas.Count: > 0 },
+                $"{league.LeagueName} needs a fee and two speeches");
         }
         foreach (var car in GameData.AllAvailableCars.Where(car => car.isPlayerBossCar))
             Must(LeagueBosses.Count(boss => boss.bossCar == car) == 1, $"{car.m_CarId} must belong to exactly one boss");
@@ -74,17 +81,21 @@ public sealed partial class ContentRules
     {
         var tables = GameData.OpponentTables.opponentProfiles;
         Must(tables.Count is >= 4 and <= 6, "4 to 6 tables of opponents");
-        Must(tables.TrueForAll(table => CountsUp(table.opS.Select(row => row.playerLevel), Levels)), "each table of opponents has a row for every level, in order");
+        Must(tables.TrueForAll(table => CountsUp(table.opS.Select(row => row.playerLevel), Levels)),
+            "each table of opponents has a row for every level, in order");
         foreach (var row in tables.SelectMany(table => table.opS))
         {
-            Must(row.carLevel >= 1 && row.carLevel <= GameData.GetMaximumUpgradableLevelOfCar(row.CarRarity) && row.boosterLevel is >= 1 and <= GameData.MaximumLevelOfBoosterCard,
+            Must(row.carLevel >= 1 && row.carLevel <= GameData.GetMaximumUpgradableLevelOfCar(row.CarRarity)
+                && row.boosterLevel is >= 1 and <= GameData.MaximumLevelOfBoosterCard,
                 $"opponents of level {row.playerLevel}: no {row.CarRarity} car of level {row.carLevel} with boosters of level {row.boosterLevel}");
             foreach (var league in AllLeagues.Where(league => league.LeagueLevel == row.playerLevel))
-                Must(GameData.AllAvailableCars.Exists(car => !car.isPlayerBossCar && car.carRarity == row.CarRarity && league.leagueCarTypes.Contains(car.CarType)),
+                Must(GameData.AllAvailableCars.Exists(car =>
+                    !car.isPlayerBossCar && car.carRarity == row.CarRarity && league.leagueCarTypes.Contains(car.CarType)),
                     $"{league.LeagueName}: no {row.CarRarity} car for its opponents");
         }
         var counts = GameData.RacerCounts.racerCountList;
-        Must(counts.Count > 0 && counts.TrueForAll(row => row.minRacer >= 4 && row.minRacer <= row.maxRacer && row.maxRacer < GridPlaces), "4 to 5 opponents in every race");
+        Must(counts.Count > 0 && counts.TrueForAll(row => row.minRacer >= 4 && row.minRacer <= row.maxRacer && row.maxRacer < GridPlaces),
+            "4 to 5 opponents in every race");
     }
 
     void Racers()
@@ -98,12 +109,14 @@ public sealed partial class ContentRules
 
     void Speeches()
     {
-        Must(GameData.GetObleraAllSpeechs() is { playerWinObleraSpeechs.Count: > 0, playerLoseObleraSpeechs.Count: > 0 }, "Oblera comments on wins and losses");
+        Must(GameData.GetObleraAllSpeechs() is { playerWinObleraSpeechs.Count: > 0, playerLoseObleraSpeechs.Count: > 0 },
+            "Oblera comments on wins and losses");
         Must(GuideSpeeches.All(speech => speech.spechDatas.Count > 0), "each of Oblera's speeches needs a line");
         var found = GameData.GetAllObleraNotifications();
         Must(found.Select(notice => notice.notificationId).Order().SequenceEqual(notices.Order()), "exactly the eleven notices");
         foreach (var notice in found)
-            Must(notice.notificationSpeeches.TrueForAll(line => line.spechDirection == SpechDirection.Left), $"{notice.Path}: only lines on the left are looked up");
+            Must(notice.notificationSpeeches.TrueForAll(line => line.spechDirection == SpechDirection.Left),
+                $"{notice.Path}: only lines on the left are looked up");
         Must(GameData.GetGameTips().texts.Count > 0, "the loading screen needs tips");
     }
 
@@ -111,7 +124,8 @@ public sealed partial class ContentRules
     {
         var settings = Assets.Find<Settings>("Settings") ?? throw new InvalidDataException("the table is missing");
         var (layers, sounds) = (settings.m_LayerSettings, settings.m_SoundSettings);
-        Must(layers.RoadMask.LayerInMask(Layers.Road) && layers.BrakingGroundMask.LayerInMask(Layers.BrakingGround), "the masks of the settings hold road and braking ground");
+        Must(layers.RoadMask.LayerInMask(Layers.Road) && layers.BrakingGroundMask.LayerInMask(Layers.BrakingGround),
+            "the masks of the settings hold road and braking ground");
         Must(sounds.m_Layers.Count == sounds.m_AudioClips.Count, "one sound of collision for each layer");
         Must(GameData.GetCurrentVersionData() is { versionNumber.Length: > 0, buildNumber.Length: > 0 }, "a version and a build number");
     }

@@ -26,7 +26,8 @@ public sealed partial class ContentRules
             // Or a step on the road would jump over the level's end.
             Must(level.rTPairs.Count > 0 && trophies == level.minValue, $"level {level.levelValue}: its last gift must lie at its end, {level.minValue}");
         }
-        var gifts = levels.SelectMany(level => level.rTPairs).Concat(legend).SelectMany(point => new[] { point, RegimeProfile.OwnForm(point.vipRtPair) }).ToList();
+        var gifts = levels.SelectMany(level => level.rTPairs).Concat(legend)
+            .SelectMany(point => new[] { point, RegimeProfile.OwnForm(point.vipRtPair) }).ToList();
         Unique(gifts.Select(gift => gift.rtPairGiftId), "gift id");
         gifts.ForEach(Gift);
     }
@@ -41,9 +42,16 @@ public sealed partial class ContentRules
         ];
         Must(id != "" && !id.Contains('_'), $"gift '{id}' needs an id without '_'");
         Must(kinds.Count(amount => amount != 0) == 1 && kinds.Sum() > 0, $"gift {id} must hold exactly one kind");
+        int[] counts =
+        [
+            .. gift.chestTypes.Select(chests => chests.value), .. gift.carCardAmounts.Concat(gift.boosterCardAmounts).Select(cards => cards.value),
+            .. gift.randomCarCardPairs.Select(cards => cards.value), .. gift.randomBoosterCardAmounts,
+        ];
+        Must(counts.All(count => count > 0), $"gift {id}: amounts of chests and cards above 0");
         Cards($"gift {id}", gift.carCardAmounts, gift.boosterCardAmounts);
         foreach (var cards in gift.randomCarCardPairs)
-            Must(GameData.AllAvailableCars.Exists(car => car.carRarity == cards.key && DropsFromChests(car)), $"gift {id}: no {cards.key} car can take the cards");
+            Must(GameData.AllAvailableCars.Exists(car => car.carRarity == cards.key && DropsFromChests(car)),
+                $"gift {id}: no {cards.key} car can take the cards");
     }
 
     void Cards(string place, List<SeriazablePair<string, int>> ofCars, List<SeriazablePair<string, int>> ofBoosters)
@@ -74,7 +82,8 @@ public sealed partial class ContentRules
     {
         var (brackets, rates) = (GameData.CoinRates.BetAmounts, GameData.CoinRates.coinRates);
         Must(brackets.Select(bracket => bracket.playerCoin).SequenceEqual(coinBrackets), "the nine coin brackets, in order");
-        Must(brackets.TrueForAll(bracket => bracket.betAmounts.Length == 3 && bracket.betAmounts.Distinct().Count() == 3), "three different stakes in each bracket");
+        Must(brackets.TrueForAll(bracket => bracket.betAmounts.Length == 3 && bracket.betAmounts.Distinct().Count() == 3),
+            "three different stakes in each bracket");
         Must(CountsUp(rates.Select(row => row.polePosition), GridPlaces), "prize rates for grid places 1 to 6");
         Must(rates.TrueForAll(row => row.gainRateOfPoles.Length == 3), "three prize rates for each grid place");
     }
@@ -87,7 +96,8 @@ public sealed partial class ContentRules
         Must(GameData.WheelGifts.Count == WheelSegments, "12 segments on the wheel");
         foreach (var gift in GameData.WheelGifts) Cards("wheel", gift.carCardAmounts, gift.boosterCardAmounts);
         Must(GameData.Missions.DefaultThreeMission is [{ missionId: GameData.TutorialMissionId }, ..], "the first mission is that of the lesson");
-        foreach (var kind in Enum.GetValues<MissionType>()) Must(GameData.Missions.DefaultMissons.Exists(mission => mission.MissionType == kind), $"no mission of the kind {kind}");
+        foreach (var kind in Enum.GetValues<MissionType>())
+            Must(GameData.Missions.DefaultMissons.Exists(mission => mission.MissionType == kind), $"no mission of the kind {kind}");
     }
 
     void Shop()
@@ -99,16 +109,20 @@ public sealed partial class ContentRules
         Unique(items.Select(item => Text(item, "ProductId")), "shop item");
         foreach (var id in new[] { "specialbundle", "starter_pack", "diamondpack_5", "coinpack_150000", "noad" })
             Must(items.Exists(item => Text(item, "ProductId") == id), $"shop: {id} is missing");
-        foreach (var name in new[] { "Starter", "Master", "Legendary", "Special" }) Must(items.Count(item => Text(item, "Name") == name) == 1, $"shop: one bundle called {name}");
+        foreach (var name in new[] { "Starter", "Master", "Legendary", "Special" })
+            Must(items.Count(item => Text(item, "Name") == name) == 1, $"shop: one bundle called {name}");
         Must(items.Count(item => Text(item, "ProductType") == nameof(ProductType.Subscription)) == 1, "shop: one subscription");
-        Must(items.Exists(item => (int?)item["Diamond"] == 200) && items.Exists(item => (int?)item["Coin"] == 150000), "shop: packs of 200 diamonds and of 150000 coins");
+        Must(items.Exists(item => (int?)item["Diamond"] == 200) && items.Exists(item => (int?)item["Coin"] == 150000),
+            "shop: packs of 200 diamonds and of 150000 coins");
         foreach (var item in items)
         {
             var (id, car) = (Text(item, "ProductId"), Text(item, "CarId"));
             Must((int?)item["InstantBooster"] is null or 0, $"shop: {id} must not hold instant boosters");
             Must(id != "starter_pack" || car == "s_30", "shop: the starter pack brings s_30");
-            if (Text(item, "ProductType") == nameof(ProductType.Subscription)) Must(Count(item, "Chests") > 0 && Count(item, "VipChests") > 0, $"shop: {id} needs both kinds of chests");
-            else if (Text(item, "ProductItemType") == nameof(ProductItemType.Bundle)) Must(GameData.FindCar(car) != null && Count(item, "Chests") > 0, $"shop: {id} needs a known car and a chest");
+            if (Text(item, "ProductType") == nameof(ProductType.Subscription))
+                Must(Count(item, "Chests") > 0 && Count(item, "VipChests") > 0, $"shop: {id} needs both kinds of chests");
+            else if (Text(item, "ProductItemType") == nameof(ProductItemType.Bundle))
+                Must(GameData.FindCar(car) != null && Count(item, "Chests") > 0, $"shop: {id} needs a known car and a chest");
         }
     }
 }

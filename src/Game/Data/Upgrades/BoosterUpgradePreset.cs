@@ -13,7 +13,8 @@ public class BoosterUpgradePreset : Asset
     public int GetNeededAmountForSkipThisLevel(int boosterLevel)
     {
         int level = Math.Clamp(boosterLevel, 1, GameData.MaximumLevelOfBoosterCard - 1);
-        return boosterUpgradeRates.Find(row => row.level == level)?.cardAmount ?? throw new InvalidOperationException("Error,No Such level for booster upgrade");
+        return boosterUpgradeRates.Find(row => row.level == level)?.cardAmount
+            ?? throw new InvalidOperationException("Error,No Such level for booster upgrade");
     }
 
     /// <summary>Cards needed from level 1 past that many levels.</summary>

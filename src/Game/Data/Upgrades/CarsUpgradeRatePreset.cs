@@ -30,5 +30,6 @@ public class CarsUpgradeRatePreset : Asset
     /// <summary>Always full: a car's progress is asked of the player's record.</summary>
     public float GetLevelSliderValueOfCar(int cards, CarRarity rarity) => 1;
 
-    List<CU> RowsOf(CarRarity rarity) => carUpgradeRates.Find(table => table.carRarity == rarity)?.curs ?? throw new InvalidOperationException($"{Name} has no table for {rarity} cars.");
+    List<CU> RowsOf(CarRarity rarity) =>
+        carUpgradeRates.Find(table => table.carRarity == rarity)?.curs ?? throw new InvalidOperationException($"{Name} has no table for {rarity} cars.");
 }
