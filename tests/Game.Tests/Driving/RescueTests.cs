@@ -45,6 +45,23 @@ public class RescueTests : CarTest
     }
 
     [Fact]
+    public void ATumblingCarDoesNotGetThroughTheWall()
+    {
+        CrossTheLine(Runway with { Cars = 1 });
+        Player.CarResetterInstance!.Enabled = false;
+        var point = PositioningCar.Circuit.GetRoutePoint(50);
+        var right = Vector3.Cross(Vector3.UnitY, point.direction);
+        for (int i = 0; i < 50; i++)
+        {
+            var onItsSide = Actor.Facing(point.direction) * Quaternion.CreateFromYawPitchRoll(Dice.Between(-0.3f, 0.3f), 0, Dice.Between(1.2f, 2f));
+            Player.ResetPhysicsAndTransform(point.position + right * Dice.Between(11f, 12f) + Vector3.UnitY * 2, onItsSide, 0);
+            Player.RB.Velocity = point.direction * 25 + right * Dice.Between(15f, 30f);
+            Host.Advance(0.6f);
+            Assert.InRange(Vector3.Dot(Player.RB.Position - point.position, right), 0, RoadPath.Wall + 0.6f);
+        }
+    }
+
+    [Fact]
     public void TheTimeWithoutResetsCountsFromALateStart()
     {
         Load(Runway with { Cars = 1 });
