@@ -86,8 +86,14 @@ public sealed record QuickRace
     public void Run(float secondsAfterStart = 0)
     {
         Load();
-        if (!PlayUntil(() => GameController.InGameScene && GameController.RaceIsStarted)) throw new InvalidOperationException($"The race on {Track} did not start.");
+        PlayToTheStart();
         if (secondsAfterStart > 0) Host.Advance(secondsAfterStart);
+    }
+
+    /// <summary>After it was loaded.</summary>
+    public void PlayToTheStart()
+    {
+        if (!PlayUntil(() => GameController.IsRacing)) throw new InvalidOperationException($"The race on {Track} did not start.");
     }
 
     /// <summary>At least one frame. False when it has not happened in time.</summary>

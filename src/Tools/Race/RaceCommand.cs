@@ -54,7 +54,8 @@ static class RaceCommand
             using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
             string text = await child.StandardOutput.ReadToEndAsync();
             await child.WaitForExitAsync();
-            return child.ExitCode == 0 ? JsonSerializer.Deserialize<List<RaceRecord>>(text, json)! : throw new InvalidOperationException($"Job {share + 1} failed.");
+            if (child.ExitCode != 0) throw new InvalidOperationException($"Job {share + 1} failed.");
+            return JsonSerializer.Deserialize<List<RaceRecord>>(text, json)!;
         }
     }
 
@@ -106,7 +107,9 @@ static class RaceCommand
     static string[]? List(Arguments arguments, string option) => Given(arguments, option) switch { null => null, "none" => [], var text => text.Split(',') };
 
     static string? OneOf(Arguments arguments, string option, params string[] words) =>
-        Given(arguments, option) is not { } word ? null : words.Contains(word) ? word : throw new ArgumentException($"--{option} is {string.Join(" or ", words)}.");
+        Given(arguments, option) is not { } word ? null
+        : words.Contains(word) ? word
+        : throw new ArgumentException($"--{option} is {string.Join(" or ", words)}.");
 
     static int? Whole(Arguments arguments, string option, int least, int most) =>
         Given(arguments, option) is not { } text ? null

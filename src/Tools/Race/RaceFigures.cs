@@ -77,7 +77,8 @@ sealed class RaceFigures(List<RaceRecord> races)
             + $"{CarsOutsideWalls} left the walls, {CarsNotFinite} had numbers that are not finite; {Errors} errors");
         text.AppendLine($"{ResetsPerCarAndRace} resets a car and race; {ContactsPerRace} contacts and {WallContactsPerRace} with walls a race");
         foreach (var again in Troubled) text.AppendLine($"trouble: {again}");
-        return $"{text}{SimulatedSecondsPerSecond:F0} simulated seconds a second; {AllocatedBytesPerStep} bytes a step, in {PercentOfFramesThatAllocate} % of the frames";
+        return $"{text}{SimulatedSecondsPerSecond:F0} simulated seconds a second; "
+            + $"{AllocatedBytesPerStep} bytes a step, in {PercentOfFramesThatAllocate} % of the frames";
     }
 
     static void DescribeOne(RaceRecord race, StringBuilder text)
@@ -87,7 +88,8 @@ sealed class RaceFigures(List<RaceRecord> races)
         foreach (var car in race.Order)
         {
             string time = car.Finished ? $"{car.Time:F2}" : car.Eliminated ? "out" : "stuck";
-            text.AppendLine($"{car.Place,5}  {car.Name,-16}  {car.Driver,-6}  {car.Car,-5} {car.Level,5} {car.Grid,5} {time,8} {car.BestLap,9:F2} {car.Resets,7}");
+            text.AppendLine($"{car.Place,5}  {car.Name,-16}  {car.Driver,-6}  {car.Car,-5} {car.Level,5} {car.Grid,5} "
+                + $"{time,8} {car.BestLap,9:F2} {car.Resets,7}");
         }
     }
 
@@ -95,7 +97,8 @@ sealed class RaceFigures(List<RaceRecord> races)
     {
         text.AppendLine("track          races  best lap  first to last  contacts  resets");
         foreach (var (name, track) in Tracks)
-            text.AppendLine($"{name,-14} {track.Races,5} {track.BestLap,9:F2} {track.SecondsFirstToLast,14:F2} {track.ContactsPerRace,9:F1} {track.ResetsPerRace,7:F2}");
+            text.AppendLine($"{name,-14} {track.Races,5} {track.BestLap,9:F2} "
+                + $"{track.SecondsFirstToLast,14:F2} {track.ContactsPerRace,9:F1} {track.ResetsPerRace,7:F2}");
         text.AppendLine($"\nwins by grid place: {string.Join(", ", WinsByGridPlace)}");
         text.AppendLine($"mean place: {string.Join(", ", MeanPlaceByDriver.Select(driver => $"{driver.Key} {driver.Value}"))}");
     }

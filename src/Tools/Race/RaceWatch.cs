@@ -28,11 +28,22 @@ sealed class RaceWatch
     {
         int errors = 0;
         Log.Error = error => { if (errors++ == 0) Console.Error.WriteLine($"{race.Track}, seed {seed}: {error}"); };
-        race.Run();
+        race.Load();
+        UpgradeThePlayersCar();
+        race.PlayToTheStart();
         if (playerIsSensible) GameController.PlayerCar.Object.Attach(new SensiblePlayer());
         var watch = new RaceWatch(race.Track);
         watch.PlayOn(atMost: race.Laps * MostSecondsALap);
         return new(race.Track, watch.layout, $"{race.Weather}", RaceSettings.selectedLeague.leagueId, seed, watch.Order(), watch.outcomes, watch.cost, errors);
+    }
+
+    /// <summary>The player's grip comes from the level in the garage. That of this new world must be the one the race reports.</summary>
+    static void UpgradeThePlayersCar()
+    {
+        var racing = RaceSettings.selectedLootInfo.playerRace.racerCar;
+        var owned = PlayerProfile.GetPlayerCarData(racing.racerCarId);
+        owned.carLevel = racing.carLevel;
+        PlayerProfile.SavePlayerCarData(owned, saveToCloud: false);
     }
 
     RaceWatch(string track)

@@ -139,6 +139,64 @@ public class DrivingTests : CarTest
         Assert.Equal([false, false, true, true], Player.Wheels.Select(wheel => wheel.WheelCollider.BrakeTorque > 0));
     }
 
+    [Theory]
+    [InlineData("PierLoop", 6, 0.75f, 3, 0.9f)]
+    [InlineData("QuarryBowl", 4, 0.65f, 2, 0.8f)]
+    [InlineData("NightMarket", 2.5f, 0.5f, 2.5f, 0.65f)]
+    public void OnlyThePlayersCarGainsGripWithItsLevel(string track, float grip, float lookAhead, float rivalGrip, float rivalLookAhead)
+    {
+        var owned = PlayerProfile.GetPlayerCarData(Quiet.PlayerCar!);
+        owned.carLevel = GameData.GetMaximumUpgradableLevelOfCar(owned.CarRarity);
+        PlayerProfile.SavePlayerCarData(owned, saveToCloud: false);
+        Load(Quiet with { Track = track, Cars = 2 });
+        Assert.Equal([(grip, lookAhead), (rivalGrip, rivalLookAhead)],
+            Cars.Select(car => (car.RearRightWheel.SidewaysStiffness, MathF.Round(DriverOf(car).LookAheadSpeedFactor, 2))));
+    }
+
+    [Fact]
+    public void ACarDrivenWithKeysGetsADriverAtTheFinish()
+    {
+        Start(Runway with { Cars = 1 });
+        DriverOf(Player).Enabled = false;
+        var control = Player.Object.Attach(new UserControl());
+        Keyboard.IsHeld = key => key == Key.Up;
+        try { PlayUntil(() => Player.CurrentSpeed > 15, atMost: 6); }
+        finally { Keyboard.IsHeld = _ => false; }
+        Host.Advance(0);
+        Assert.Equal(0, Player.CurrentAcceleration);
+
+        Player.PositioningCar.ForceFinish();
+        Host.Advance(0.3f);
+        Assert.Equal((false, true), (control.Enabled, Player.CurrentAcceleration > 0));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void OnlyAFullConfigurationChangesTheWheel(bool isFull)
+    {
+        Load(Runway with { Cars = 1 });
+        var wheel = Player.FrontLeftWheel;
+        var (grip, spring) = (wheel.WheelCollider.ForwardFriction, wheel.WheelCollider.SuspensionSpring);
+        wheel.ChangeSlideValue(0.5f, wheel.PG_WheelCollider.WheelConfig with { IsFullConfig = isFull, Spring = 2, ForwardFriction = 0.8f });
+        Assert.Equal((0.4f, grip), (wheel.PG_WheelCollider.WheelConfig.ForwardFriction, wheel.WheelCollider.ForwardFriction));
+        Assert.Equal(isFull ? 60000 : spring.Spring, wheel.WheelCollider.SuspensionSpring.Spring);
+        Assert.Equal(spring.Damper, wheel.WheelCollider.SuspensionSpring.Damper, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void ADetectorKnowsTheCarsThatAreInIt()
+    {
+        CrossTheLine(Runway with { Cars = 1 });
+        Put(Player, 10, LaneType.Center, 30);
+        var detector = new OpponentDetector();
+        var ahead = Player.RB.Position + Player.RB.Forward * 15;
+        Show(new Actor { Position = ahead, Components = [new SphereCollider { IsTrigger = true, Radius = 5 }, detector] });
+        Host.Advance(0.5f);
+        Assert.Equal([Player], detector.opponents);
+        Host.Advance(0.5f);
+        Assert.Empty(detector.opponents);
+    }
+
     [Fact]
     public void ASabotagedCarThatCoastsDoesNotStopDead()
     {

@@ -47,7 +47,7 @@ public class StrafingTests : CarTest
     }
 
     [Fact]
-    public void NoLeapOnTheGridFromTheInterfaceInThePauseOrRightAfterAnother()
+    public void NoLeapOnTheGridFromTheInterfaceInThePauseRightAfterAnotherOrWhenPutOut()
     {
         Load(Runway with { Cars = 1 });
         Host.Advance(0.5f);
@@ -65,6 +65,9 @@ public class StrafingTests : CarTest
         Assert.Equal(LaneType.Center, Lane);
 
         Swipe(200);
+        Swipe(-200);
+        Host.Advance(1);
+        Player.StopCar();
         Swipe(-200);
         Assert.Equal(LaneType.Right, Lane);
     }

@@ -54,6 +54,19 @@ public class EliminationTests : RaceTest
     }
 
     [Fact]
+    public void WhoTouchesTheLineFirstWinsAlsoWithItsMiddleBehind()
+    {
+        Start(Quiet with { Boss = true, Cars = 2, Laps = 1 });
+        Cars[1].PositioningCar.LandAt(PositioningCar.LapLength - 2, default);
+        Player.PositioningCar.LandAt(PositioningCar.LapLength - 2.5f, default);
+        GameController.Standings.CheckRatingOfPlayers();
+        Player.PositioningCar.HandleFinishTriggered();
+        Assert.Same(Player, Standings[0].Car);
+        Cars[1].PositioningCar.HandleFinishTriggered();
+        Assert.Equal((1, 0), (EliminationEndGameResult.resultPoll, timesOut));
+    }
+
+    [Fact]
     public void InOtherRacesOnlyAnEliminatorPutsCarsOut()
     {
         Start(Quiet with { Cars = 3 });

@@ -33,8 +33,9 @@ partial class CarController
                 oil.CloseSlick();
                 abilities.ExposeSlickAbility(oil.slickAbility);
                 break;
-            case Tags.Bomb when trigger.Object.Above<ShockmineHelper>() is { } mine && (mine.activateToPlayer || mine.ourCar != this):
-                mine.ActivateBomb();
+            case Tags.Bomb when trigger.Object.Above<ShockmineHelper>() is { } mine:
+                if (mine.activateToPlayer || mine.ourCar != this) mine.ActivateBomb();
+                else Log.Debug("A car leaves its own mine behind");
                 break;
         }
     }

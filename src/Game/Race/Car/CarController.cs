@@ -15,6 +15,8 @@ public partial class CarController : Component
     const float FullSteerHelp = 0.5f;
     /// <summary>Slower cars throw up no dust, m/s.</summary>
     const float DustSpeed = 5;
+    /// <summary>Height of the up axis below which the car no longer stands on its wheels.</summary>
+    const float LeastUpright = 0.25f;
 
     static CarController() => Statics.EmptiedBy(() => PlayerCarHandlingStiffness = NPCCarHandlingStiffness = 0);
 
@@ -93,6 +95,8 @@ public partial class CarController : Component
     public Wheel RearRightWheel => Wheels[3];
 
     public bool AnyWheelGrounded => Wheels.Exists(wheel => wheel.WheelCollider.IsGrounded);
+    /// <summary>On its side or roof.</summary>
+    public bool IsRolledOver => Actor.Up.Y < LeastUpright && !AnyWheelGrounded;
 
     // ---- Events ------------------------------------------------------------------------------------------------
 

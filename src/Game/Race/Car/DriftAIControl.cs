@@ -80,7 +80,7 @@ public partial class DriftAIControl : AIControlBase
 
     protected override void OnStep()
     {
-        if (!TutorialModeOn && !(GameController.InGameScene && GameController.RaceIsStarted)) return;
+        if (!TutorialModeOn && !GameController.IsRacing) return;
         if (stop) LetGo();
         else if (TutorialModeOn) { departureAccelerationSensivityMultiplier = 1; Drive(); }
         else if (!departure) Depart();
@@ -96,11 +96,11 @@ public partial class DriftAIControl : AIControlBase
     void Depart()
     {
         LookAhead();
-        var position = RB.Position;
-        bool leftIsNearer = Vector3.DistanceSquared(TargetPoint1.oppositeNormalPosition, position) < Vector3.DistanceSquared(TargetPoint1.normalPosition, position);
-        assignedLaneType = leftIsNearer ? LaneType.Left : LaneType.Right;
+        assignedLaneType = DistanceTo(LaneType.Left) < DistanceTo(LaneType.Right) ? LaneType.Left : LaneType.Right;
         departure = true;
         Run(StartSoftly());
+
+        float DistanceTo(LaneType lane) => Vector3.DistanceSquared(TargetPoint1.On(lane), RB.Position);
     }
 
     IEnumerator<Wait> StartSoftly()

@@ -3,8 +3,10 @@ namespace Kerbstorm;
 /// <summary>Reads and changes the set-up of a wheel.</summary>
 public class PG_WheelCollider : Component
 {
-    public const float maxSpring = 60000, maxDamper = 10000;
-    public const float minExtremumValue = 0.7f, maxExtremumValue = 4.5f;
+    public const float minSpring = 0, maxSpring = 60000, minDamper = 0, maxDamper = 10000;
+    /// <summary>The friction curves of the least and the most grip.</summary>
+    public const float minExtremumSlip = 0.4f, minExtremumValue = 0.7f, minAsymptoteSlip = 0.6f, minAsymptoteValue = 0.65f;
+    public const float maxExtremumSlip = 0.4f, maxExtremumValue = 4.5f, maxAsymptoteSlip = 0.6f, maxAsymptoteValue = 4;
 
     public PG_WheelColliderConfig WheelConfig;
 
@@ -30,7 +32,8 @@ public class PG_WheelCollider : Component
         var wheel = WheelCollider;
         (wheel.Mass, wheel.Radius, wheel.WheelDampingRate) = (config.Mass, config.Radius, config.WheelDampingRate);
         (wheel.SuspensionDistance, wheel.ForceAppPointDistance, wheel.Center) = (config.SuspensionDistance, config.ForceAppPointDistance, config.Center);
-        wheel.SuspensionSpring = new(maxSpring * config.Spring.Clamp(), maxDamper * config.Damper.Clamp(), config.TargetPoint);
+        wheel.SuspensionSpring = new(
+            float.Lerp(minSpring, maxSpring, config.Spring.Clamp()), float.Lerp(minDamper, maxDamper, config.Damper.Clamp()), config.TargetPoint);
     }
 
     /// <summary>Notes down how the wheel is set up, unless it was in use before.</summary>

@@ -28,8 +28,8 @@ public struct Sensor(Actor sensorTransform, int sensorLength, int sensorOffset, 
             | LookAhead(fan, 0, ref seen, ref escape.hitDistanceToForward);
         foreach (float spread in sideRays)
         {
-            if (fan.MeetsCar(angle * spread, sensorLength / 3, out var right)) (escape.hittedToEdgeRight, escape.hitDistanceToEdgeRight) = (true, right.Distance);
-            if (fan.MeetsCar(-angle * spread, sensorLength / 3, out var left)) (escape.hittedToEdgeLeft, escape.hitDistanceToEdgeLeft) = (true, left.Distance);
+            escape.hittedToEdgeRight |= LookAside(fan, angle * spread, ref escape.hitDistanceToEdgeRight);
+            escape.hittedToEdgeLeft |= LookAside(fan, -angle * spread, ref escape.hitDistanceToEdgeLeft);
         }
         return escape.hittedToForward;
     }
@@ -38,6 +38,13 @@ public struct Sensor(Actor sensorTransform, int sensorLength, int sensorOffset, 
     {
         if (!fan.MeetsCar(turn, sensorLength, out var hit)) return false;
         seen.Set(LaneType.Center, distance = hit.Distance, hit.Collider.Actor);
+        return true;
+    }
+
+    readonly bool LookAside(in Fan fan, float turn, ref float distance)
+    {
+        if (!fan.MeetsCar(turn, sensorLength / 3, out var hit)) return false;
+        distance = hit.Distance;
         return true;
     }
 

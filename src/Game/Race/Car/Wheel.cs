@@ -4,6 +4,7 @@ namespace Kerbstorm;
 /// <param name="index">Front left, front right, rear left, rear right.</param>
 public class Wheel(CarController car, int index, WheelCollider collider)
 {
+    public const int SmoothValuesCount = 3;
     const float DegreesPerSecondAtOneRpm = 6;
 
     /// <summary>From this slip on it smokes and leaves marks.</summary>
@@ -18,6 +19,7 @@ public class Wheel(CarController car, int index, WheelCollider collider)
     public WheelCollider WheelCollider => collider;
     /// <summary>The model of which the wheel that is seen is a part.</summary>
     public Model? WheelView => car.Body;
+    public FXController? FXController => FXController.Existing;
 
     public float CurrentForwardSleep { get; private set; }
     public float CurrentSidewaysSleep { get; private set; }
@@ -70,7 +72,7 @@ public class Wheel(CarController car, int index, WheelCollider collider)
     public void UpdateVisual(bool carIsVisible)
     {
         if (carIsVisible) Pose();
-        if (StopEmitFX || !isWheelGrounded || CurrentMaxSlip < SlipForGenerateParticle || FXController.Existing is not { } effects)
+        if (StopEmitFX || !isWheelGrounded || CurrentMaxSlip < SlipForGenerateParticle || FXController is not { } effects)
         {
             EndTrail();
             return;
@@ -87,8 +89,11 @@ public class Wheel(CarController car, int index, WheelCollider collider)
 
     public void ContinousSmoke(bool isGoing, bool carIsVisible)
     {
-        if (isWheelGrounded && isGoing && carIsVisible && FXController.Existing is { } effects) Smoke(effects);
+        if (isWheelGrounded && isGoing && carIsVisible && FXController is { } effects) Smoke(effects);
     }
+
+    /// <summary>From now on it smokes at any slip.</summary>
+    public void Reset() => SlipForGenerateParticle = 0;
 
     public void ChangeSlideValue(float sliceValue, PG_WheelColliderConfig config) =>
         UpdateFrictionConfig(config with { ForwardFriction = config.ForwardFriction * sliceValue });
@@ -117,7 +122,7 @@ public class Wheel(CarController car, int index, WheelCollider collider)
 
     void EndTrail()
     {
-        if (Trail != null) FXController.Existing?.SetFreeTrail(Trail);
+        if (Trail != null) FXController?.SetFreeTrail(Trail);
         Trail = null;
     }
 }

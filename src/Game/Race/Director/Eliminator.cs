@@ -20,7 +20,8 @@ public class Eliminator : Component
 
     public void HandleCrossedFinishLine(CarController car)
     {
-        if (CarStatistic.ByProgress(CarsInRace) is [.., var secondToLast, var last] && secondToLast.Car == car) EliminateRacer(last.Car);
+        var racing = CarStatistic.ByProgress(GameController.Standings.CarsStatistics.Intersect(CarsInRace));
+        if (racing is [.., var secondToLast, var last] && secondToLast.Car == car) EliminateRacer(last.Car);
     }
 
     public void EliminateRacer(CarController car)

@@ -6,7 +6,6 @@ partial class GameController
     /// <summary>Name of the light set-up for bad weather.</summary>
     public const string Overcast = "Overcast";
 
-    const float ToKilometresAnHour = 3.6f, ToMilesAnHour = 2.2369363f;
     const float SecondsBeforeAskingForAnAd = 8;
     const float GripInRain = 0.95f;
 
@@ -29,7 +28,7 @@ partial class GameController
         if (PresetOf(Race.playerRace) == null) { LeaveForTheMenu(); return; }
 
         Time.Scale = 1;
-        C.valueSpeedCross = SettingsProfile.IsKMH ? ToKilometresAnHour : ToMilesAnHour;
+        C.valueSpeedCross = SettingsProfile.IsKMH ? C.KMHMult : C.MPHMult;
         FirebaseAnalyticController.gameContext = "raceScene";
         Instance = this;
         if (RaceSettings.IsTutorial) PlayerProfile.InstantBoosterCount = PlayerProfile.PerfectLaunchBoosterCount = 0;
@@ -95,7 +94,7 @@ partial class GameController
     {
         var chosen = Layout;
         bool anyWillDo = RaceSettings.IsTutorial || ligtingSystem.Count == 1;
-        var light = Dice.Pick(anyWillDo ? ligtingSystem : ligtingSystem.FindAll(light => light.Name == Overcast == (Race.WeatherState == WeatherState.Rain)));
+        var light = Dice.Pick(anyWillDo ? ligtingSystem : ligtingSystem.FindAll(FitsTheWeather));
         light.Active = true;
         isOvercast = light.Name == Overcast;
 
@@ -103,6 +102,8 @@ partial class GameController
         chosen.positioningSytem.Object.Active = true;
         foreach (var place in CarPositions) place.Active = true;
         chosen.trackObjects.Active = true;
+
+        static bool FitsTheWeather(Actor light) => Race.WeatherState == WeatherState.Rain ? light.Name == Overcast : light.Name != Overcast;
     }
 
     /// <summary>A racer whose car the regime does not have stays out of the race.</summary>

@@ -26,6 +26,7 @@ public partial class GameController : Component
     public static bool RaceIsStarted => Instance.m_RaceIsStarted;
     /// <summary>A race is there, on the grid or running.</summary>
     public static bool InGameScene => Instance.IsAlive();
+    public static bool IsRacing => InGameScene && RaceIsStarted;
     public static bool InMainMenuScene => Scenes.Current.Name == B.GameSettings.MainMenuSceneName;
     public static bool InPause => Time.Scale == 0;
 

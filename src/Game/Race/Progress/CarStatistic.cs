@@ -39,9 +39,11 @@ public class CarStatistic
     public bool IsWrongDirection => PositioningCar.IsWrongDirection;
     public bool RaceIsStarted => GameController.RaceIsStarted;
 
+    /// <summary>What racers are ranked by. Who has driven all laps stays before one that crosses later and stops a metre farther on.</summary>
+    public float Progress => PositioningCar.HasReachedFinish ? float.MaxValue : PositioningCar.GetSafeResetDistance();
+
     /// <summary>The one that has come farthest first; equals keep their order.</summary>
-    public static List<CarStatistic> ByProgress(IEnumerable<CarStatistic> racers) =>
-        [.. racers.OrderByDescending(racer => racer.PositioningCar.GetSafeResetDistance())];
+    public static List<CarStatistic> ByProgress(IEnumerable<CarStatistic> racers) => [.. racers.OrderByDescending(racer => racer.Progress)];
 
     public void SetRaceTime(float seconds) => TotalRaceTime = seconds;
     public void NewRating(int place) => OnNewRating?.Invoke(place);

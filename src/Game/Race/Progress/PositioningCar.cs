@@ -9,6 +9,8 @@ public class PositioningCar : Component
     public const float GoneOutOfRoadProgressIncrease = 40;
     /// <summary>A lap counts this much before its end.</summary>
     public const float FinishAcceptDistance = 50;
+    /// <summary>Stored with the first lap ever driven: from then on opponents know how to launch.</summary>
+    public const string FirstLapKey = "TutorialFirstRaceDepartureComplete";
 
     const float OffRoadPushSeconds = 5;
     const float FarFromProgressPoint = 40;
@@ -92,10 +94,8 @@ public class PositioningCar : Component
 
     void UpdateProgress()
     {
-        if (IsFinished) return;
-        var car = CarController.Actor;
-        if (car.Up.Y < 0.25f && !CarController.AnyWheelGrounded) return;
-        var position = car.Position;
+        if (IsFinished || CarController.IsRolledOver) return;
+        var position = CarController.Actor.Position;
         var (ahead, squaredDistance) = ToProgressPoint(position);
 
         if (!TutorialModeOn && resetter is { RaycastIsHittingRoad: false }
@@ -164,9 +164,6 @@ public class PositioningCar : Component
         }
         if (!Preferences.Flag(FirstLapKey)) Preferences.Set(FirstLapKey, true);
     }
-
-    /// <summary>From then on opponents know how to launch.</summary>
-    public const string FirstLapKey = "TutorialFirstRaceDepartureComplete";
 
     void FinishRace()
     {

@@ -20,23 +20,21 @@ public class RaceEntity : BaseRaceEntity
             if (isPlayer) PlayerStatistics = statistic;
             if (RacerOf(car) is { isBossRacer: true } boss) (statistic.isBossCar, statistic.useQueue) = (true, boss.bossAsset?.useQueue ?? false);
             CarsStatistics.Add(statistic);
+            car.PositioningCar.OnFinishRaceAction += CheckRatingOfPlayers; // whoever hears of a finish finds the car in its final place
         }
         controller.FixedUpdateAction += CheckRatingOfPlayers; // after all statistics
         controller.IsInitRaceEntity = true;
     }
 
-    /// <summary>Who has driven all laps stays before the others; the rest follow by what they have behind them.</summary>
-    static float Progress(CarStatistic car) => car.PositioningCar.HasReachedFinish ? float.MaxValue : car.PositioningCar.GetSafeResetDistance();
-
     public override void CheckRatingOfPlayers()
     {
         bool isInOrder = true;
-        for (int i = 1; i < CarsStatistics.Count; i++) isInOrder &= Progress(CarsStatistics[i]) <= Progress(CarsStatistics[i - 1]);
+        for (int i = 1; i < CarsStatistics.Count; i++) isInOrder &= CarsStatistics[i].Progress <= CarsStatistics[i - 1].Progress;
         if (isInOrder) return;
         (CarsStatistics, orderBefore) = (orderBefore, CarsStatistics);
         CarsStatistics.Clear();
         CarsStatistics.AddRange(orderBefore);
-        Ranking.Sort(CarsStatistics, Progress);
+        Ranking.Sort(CarsStatistics, static racer => racer.Progress);
         OnRatingChanged?.Invoke(orderBefore);
         for (int i = 0; i < CarsStatistics.Count; i++) CarsStatistics[i].NewRating(i + 1);
         Controller.RatingOfPlayersChanged?.Invoke();

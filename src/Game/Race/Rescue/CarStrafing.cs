@@ -10,7 +10,7 @@ public class CarStrafing : Component
     public const float CooldownDuration = 0.5f;
     public const float StrafeForce = 20000;
     const float ShoveForce = 8000;
-    /// <summary>For this long a leap is caught at its lane, by allowing no more sideways speed than covers the rest of the way in the catching time.</summary>
+    /// <summary>For this long a leap is caught at its lane: its sideways speed may just cover the rest of the way in the catching time.</summary>
     const float LeapSeconds = 1, CatchingTime = 0.12f;
 
     CarController car = null!;
@@ -48,16 +48,15 @@ public class CarStrafing : Component
         if (Time.Now - time < SwipeMaxDuration && swipe.Length() >= SwipeMinPixelDiff && Camera.Main is { } camera) Strafe(PointsRight(swipe, camera));
     }
 
-    public bool CanStrafe => raceHasStarted && sinceStrafe >= CooldownDuration && !GameController.InPause && !car.PositioningCar.IsFinished;
+    public bool CanStrafe => raceHasStarted && sinceStrafe >= CooldownDuration && !GameController.InPause && !Driver.stop;
 
     /// <summary>What a swipe and the keys do.</summary>
     public void Strafe(bool toRight)
     {
         if (!CanStrafe) return;
-        var driver = car.DriftAIControlComponent!;
         (sinceStrafe, leapSide) = (0, toRight ? 1 : -1);
-        leapEnd = (driver.assignedLaneType - LaneType.Center + leapSide) * WaypointCircuit.LaneDistance;
-        driver.SwitchToNextLane(toRight);
+        leapEnd = (Driver.assignedLaneType - LaneType.Center + leapSide) * WaypointCircuit.LaneDistance;
+        Driver.SwitchToNextLane(toRight);
         car.RB.AddImpulse(RightOfTrack * leapSide * StrafeForce);
         Show(WindFX);
     }
@@ -72,6 +71,7 @@ public class CarStrafing : Component
         if (tooFast > 0) car.RB.Velocity -= onwards * tooFast;
     }
 
+    DriftAIControl Driver => car.DriftAIControlComponent!;
     Vector3 RightOfTrack => Vector3.Cross(Vector3.UnitY, car.PositioningCar.ResetPoint.direction);
 
     /// <summary>The swipe is laid on the ground as the camera sees it: up the screen is away from it.</summary>
@@ -85,6 +85,7 @@ public class CarStrafing : Component
     {
         if (contact.Other.Tag != Tags.Car || sinceStrafe > StrafeAddForceOnCollisionDuration) return;
         if (car.CarAbilityController is { PerfectLaunchActive: true } or { inRageNotExpose: true }) return; // those push by themselves
+        Log.Debug("A leap shoves a car");
         contact.Other.Body?.AddImpulse(contact.Normal * -ShoveForce);
         if (CarHitDebrisFX is { } debris) (debris.Position, debris.Rotation) = (contact.Point, Actor.Facing(contact.Normal));
         Show(CarHitDebrisFX);

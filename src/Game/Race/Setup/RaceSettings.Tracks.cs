@@ -30,12 +30,14 @@ static partial class RaceSettings
     /// <param name="isFirstTrack">In the league's order, not by chance.</param>
     public static List<SeriazablePair<TrackPreset, int>> GetTracks(List<TrackPreset> leagueTracks, int trackCount, bool isFirstTrack)
     {
-        List<TrackPreset> different = isFirstTrack ? [.. leagueTracks.Distinct()] : PlayerProfile.RaceCount == 0 ? [] : leagueTracks.Distinct().ShakeElements();
+        List<TrackPreset> different = isFirstTrack ? [.. leagueTracks.Distinct()]
+            : PlayerProfile.RaceCount == 0 ? [] : leagueTracks.Distinct().ShakeElements();
         return [.. Enumerable.Range(0, Math.Max(trackCount, 0)).Select(i => different.ElementAtOrDefault(i) ?? leagueTracks[0])
             .Select(track => new SeriazablePair<TrackPreset, int>(track, track.minumumLapCount))];
     }
 
-    public static List<SeriazablePair<TrackPreset, int>> GetFirstTracksOfLeagues(LeagueData league, int count) => GetTracks(league.leagueTracks, count, isFirstTrack: true);
+    public static List<SeriazablePair<TrackPreset, int>> GetFirstTracksOfLeagues(LeagueData league, int count) =>
+        GetTracks(league.leagueTracks, count, isFirstTrack: true);
 
     /// <summary>A race of the selected regime that has no tracks or racers yet. It uses up a promised track.</summary>
     public static RaceInfo GetRaceLoot(int assignedPlayerLoot, string assignedPlayerLootId)

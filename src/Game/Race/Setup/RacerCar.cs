@@ -20,5 +20,5 @@ public class RacerCar
         }
     }
 
-    public int RealTorque => (int)carConfig.MaxMotorTorque + 20 * (carLevel - 1);
+    public int RealTorque => GameData.GetLevelTorque(carConfig.MaxMotorTorque, carLevel);
 }
