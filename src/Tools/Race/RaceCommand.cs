@@ -50,8 +50,8 @@ static class RaceCommand
 
         static async Task<List<RaceRecord>> Ask(int share)
         {
-            string[] words = ["race", "--share", $"{share}", .. Environment.GetCommandLineArgs()[2..]];
-            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
+            string[] words = [typeof(RaceCommand).Assembly.Location, "race", "--share", $"{share}", .. Environment.GetCommandLineArgs()[2..]];
+            using var child = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
             string text = await child.StandardOutput.ReadToEndAsync();
             await child.WaitForExitAsync();
             if (child.ExitCode != 0) throw new InvalidOperationException($"Job {share + 1} failed.");
