@@ -44,6 +44,25 @@ public class PhysicsTests : GameTest
         Assert.Equal(3, body.Position.X, 0.01f);
     }
 
+    [Theory]
+    [InlineData(20, 75)]
+    [InlineData(20, -75)]
+    [InlineData(35, 90)]
+    [InlineData(150, 0)]
+    public void A_wall_holds_a_car_that_is_thrown_at_it_whichever_side_comes_first(float speed, float rollDegrees)
+    {
+        Vector3[] corners = [new(5, -1, -200), new(5, -1, 400), new(5, 30, 400), new(5, 30, -200)];
+        Show(new Actor("Wall") { Components = [new MeshCollider { Vertices = corners, Triangles = [0, 1, 2, 0, 2, 3] }] });
+        for (int i = 0; i < 10; i++) // each meets the wall at another moment of a step
+        {
+            var (body, _) = AddCar(new(i * 0.07f, 1.5f, 0), new(speed, 0, 30));
+            body.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(rollDegrees));
+            Host.Advance(1);
+            Assert.True(body.WorldCenterOfMass is { X: < 5, Z: > 10 }, $"{body.WorldCenterOfMass}");
+            body.Actor.Destroy();
+        }
+    }
+
     [Fact]
     public void A_hit_car_gets_the_impulse_and_the_normal_toward_itself()
     {

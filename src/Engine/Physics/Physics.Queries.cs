@@ -18,16 +18,7 @@ partial class Physics
     /// </summary>
     public static bool RayCast(Vector3 origin, Vector3 direction, float length, int mask, out RayHit hit)
     {
-        hit = default;
-        if ((mask & standingMask) != 0)
-        {
-            rayMask = mask;
-            if (World.DynamicTree.RayCast(origin.ToJitter(), direction.ToJitter(), length, rayMayMeet, rayMet, out var proxy, out var normal, out float distance))
-            {
-                hit = new((Collider)((RigidBodyShape)proxy!).RigidBody!.Tag!, origin + direction * distance, normal.ToVector(), distance);
-                length = distance;
-            }
-        }
+        if (RayCastStanding(origin, direction, length, mask, out hit)) length = hit.Distance;
         // What moves is asked directly: there is little of it, it may have been moved in this step, and a level ray would
         // cross the boxes of many triangles in the tree.
         foreach (var collider in moving)
@@ -45,6 +36,15 @@ partial class Physics
             }
         }
         return hit.Collider != null;
+    }
+
+    internal static bool RayCastStanding(Vector3 origin, Vector3 direction, float length, int mask, out RayHit hit)
+    {
+        (hit, rayMask) = (default, mask);
+        if ((mask & standingMask) == 0 || !World.DynamicTree.RayCast(
+            origin.ToJitter(), direction.ToJitter(), length, rayMayMeet, rayMet, out var proxy, out var normal, out float distance)) return false;
+        hit = new((Collider)((RigidBodyShape)proxy!).RigidBody!.Tag!, origin + direction * distance, normal.ToVector(), distance);
+        return true;
     }
 
     /// <summary>

@@ -32,7 +32,7 @@ public static partial class Physics
         if (ignore) ignored.Add(pair); else ignored.Remove(pair);
     }
 
-    static bool AreIgnored(Collider a, Collider b) => ignored.Count > 0 && (ignored.Contains((a, b)) || ignored.Contains((b, a)));
+    internal static bool AreIgnored(Collider a, Collider b) => ignored.Count > 0 && (ignored.Contains((a, b)) || ignored.Contains((b, a)));
 
     // ---- Who is in it ------------------------------------------------------------------------------------------
 

@@ -9,6 +9,8 @@ partial class RigidBody
 {
     /// <summary>Bodies that push or scrape along each other rattle. Their touch ends only when they have been apart for so many steps.</summary>
     const int StepsToPart = 15;
+    /// <summary>Metres that the centre of mass is kept in front of a face it would have crossed.</summary>
+    const float Clearance = 0.05f;
 
     internal readonly List<Collider> Colliders = []; // the solid ones
     internal readonly List<Collider> Touched = [];   // in the last step
@@ -18,6 +20,7 @@ partial class RigidBody
     Quaternion writtenRotation;
     Vector3 position, previousPosition; // after the last step, and one step before
     Quaternion rotation, previousRotation;
+    Vector3 centerBefore;
 
     /// <summary>Place in the order in which bodies came into the world.</summary>
     internal int Index { get; private set; }
@@ -155,16 +158,32 @@ partial class RigidBody
     {
         Follow();
         if (wheels.Count > 0 && !Kinematic) AdvanceWheels();
-        VelocityBefore = Velocity;
+        (VelocityBefore, centerBefore) = (Velocity, WorldCenterOfMass);
     }
 
     internal void AfterStep()
     {
         (previousPosition, previousRotation) = (position, rotation);
         if (Kinematic) return;
+        if (Colliders.Count > 0) StayInFrontOfMeshes(rigid!);
         rotation = rigid!.Orientation.ToQuaternion();
         position = rigid.Position.ToVector() - Vector3.Transform(CenterOfMass, rotation);
         Write(position, rotation);
+    }
+
+    /// <summary>
+    /// A mesh has no thickness and pushes only what is mostly in front of it. A flat body that comes flat side first, like a car
+    /// on its side, can be more than half through before its contacts have stopped it, and would then be let go on the far side.
+    /// </summary>
+    void StayInFrontOfMeshes(Jitter2.Dynamics.RigidBody rigid)
+    {
+        var center = rigid.Position.ToVector();
+        var way = center - centerBefore;
+        float length = way.Length();
+        if (length == 0 || !Physics.RayCastStanding(centerBefore, way / length, length + Clearance, Physics.AllLayers, out var hit)) return;
+        if (hit.Collider is not MeshCollider || Physics.AreIgnored(Colliders[0], hit.Collider)) return;
+        rigid.Position = (center + hit.Normal * (Clearance - Vector3.Dot(center - hit.Point, hit.Normal))).ToJitter();
+        Velocity -= hit.Normal * Math.Min(Vector3.Dot(Velocity, hit.Normal), 0);
     }
 
     /// <param name="share">0: where it was a step ago, 1: where it is.</param>
