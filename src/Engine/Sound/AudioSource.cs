@@ -8,7 +8,7 @@ public sealed class AudioSource : Component
 {
     const float NearBy = 14, HearingRange = 160; // metres: up to here at full volume, from there on silent
 
-    readonly List<Playing> shots = [];
+    readonly List<Playing> sounds = []; // those that have finished are used again
     Playing? main;
 
     /// <summary>Where the player hears from; none: everything sounds near.</summary>
@@ -41,9 +41,7 @@ public sealed class AudioSource : Component
     /// <summary>Plays once beside everything else, such as coins that follow each other.</summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
-        if (clip == null || !Alive) return;
-        shots.RemoveAll(shot => shot.Finished);
-        shots.Add(Start(clip, null, volume, loop: false));
+        if (clip != null && Alive) Start(clip, null, volume, loop: false);
     }
 
     public void Stop()
@@ -54,15 +52,17 @@ public sealed class AudioSource : Component
 
     protected override void OnShown() { if (PlaysWhenShown) Play(); }
     protected override void OnFrame() { if (IsPlaying) Follow(); }
-    protected override void OnHidden() { Stop(); foreach (var shot in shots) shot.Stop(); shots.Clear(); }
+    protected override void OnHidden() { Stop(); foreach (var sound in sounds) sound.Stop(); }
 
     Playing Start(SoundClip? clip, IVoice? voice, float volume, bool loop)
     {
         var (loudness, pan) = Heard();
-        var sound = new Playing
-        {
-            Clip = clip, Voice = voice, Group = Group, Loop = loop, Priority = Priority, Pitch = Pitch, Pan = pan, Volume = volume * loudness * LevelOf(clip),
-        };
+        var sound = sounds.Find(old => old.Finished);
+        if (sound == null) sounds.Add(sound = new());
+        else if (sound == main) main = null;
+        sound.Rewind();
+        (sound.Clip, sound.Voice, sound.Group, sound.Loop, sound.Priority) = (clip, voice, Group, loop, Priority);
+        (sound.Pitch, sound.Pan, sound.Volume) = (Pitch, pan, volume * loudness * LevelOf(clip));
         Sound.Mixer.Play(sound);
         return sound;
     }

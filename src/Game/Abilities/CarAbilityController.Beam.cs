@@ -23,6 +23,7 @@ partial class CarAbilityController
     /// <param name="isSpecial">Fired by a perk: it lands in the middle of the road and keeps its velocity as it is.</param>
     IEnumerator<Wait> Teleport(Beam booster, bool isSpecial)
     {
+        bool isOffRoad = !isSpecial && CarController.CarResetterInstance is { RaycastIsHittingRoad: false }; // the resetter forgets it next
         TeleportUsed?.Invoke(CarController);
         inBeam = true;
         if (!isSpecial) booster.OnBoosterStartUsed?.Invoke(booster);
@@ -34,8 +35,8 @@ partial class CarAbilityController
         Vector3 place;
         do // once more when the car has passed the spot while it was taken
         {
-            bool isOffRoad = !isSpecial && CarController.CarResetterInstance is { RaycastIsHittingRoad: false };
             distance = isOffRoad ? progress.GetSafeProgressDistance() : TrackDistance + booster.abilityEffectDistance;
+            isOffRoad = false;
             landing = PositioningCar.Circuit.GetRoutePoint(distance);
             place = isSpecial ? landing.position : landing.On(Driver.assignedLaneType);
             beamBoosterHelper.Watch(CarController, place, landing.direction);

@@ -57,7 +57,8 @@ partial class CarAbilityController
 
     public void ExposeShockWave(ShockWaveAbility booster)
     {
-        if (IsInvulnerable || WardsOff(booster) || nonExposeable) return;
+        if (IsInvulnerable || WardsOff(booster)) return;
+        if (nonExposeable) { Log.Debug("The shock wave does not reach this car."); return; }
         this.Restart(ref pushedByWave, RideWave(booster));
         Emote(Emotes.Shaken);
     }

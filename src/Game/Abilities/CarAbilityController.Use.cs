@@ -6,8 +6,8 @@ partial class CarAbilityController
     const float FirstCoolDownPerSlot = 5, UsualDepartureSeconds = 2;
     const float ClearRoadForTurbo = 20;
     const float OtherSlickAhead = 70, FollowerForSlick = 120;
-    /// <summary>Length of the right lane ahead by that of the left one; between these the road counts as straight.</summary>
-    const float StraightFrom = 0.85f, StraightTo = 1.15f;
+    /// <summary>A bend is worth oil when it is this sharp, or, since most tracks are gentler, has this share of the track's sharpest.</summary>
+    const float SharpBend = 0.15f, ShareOfSharpestBend = 0.75f;
 
     /// <summary>Starts the first cooldown of every booster.</summary>
     public void InitAbilityUsage()
@@ -35,7 +35,7 @@ partial class CarAbilityController
     public bool ShouldUseTurbo(TurboAbility booster) =>
         isExposeSleep || !Physics.RayCast(FrontSensor.Position, CarController.Actor.Forward, ClearRoadForTurbo, Physics.AllLayers, out _);
 
-    /// <summary>Before a bend, with somebody following, and not where oil lies already.</summary>
+    /// <summary>Before a tight bend, with somebody following, and not where oil lies already.</summary>
     public bool ShouldUseSlick(SlickAbility booster)
     {
         bool isFollowed = false;
@@ -46,9 +46,8 @@ partial class CarAbilityController
             if (car.CarAbilityController!.isUsingSlick && lead is > 0 and < OtherSlickAhead) return false;
             isFollowed |= lead is < 0 and > -FollowerForSlick;
         }
-        float right = Vector3.Distance(Driver.TargetPoint1.normalPosition, Driver.TargetPoint2.normalPosition);
-        float left = Vector3.Distance(Driver.TargetPoint1.oppositeNormalPosition, Driver.TargetPoint2.oppositeNormalPosition);
-        return isFollowed && right != 0 && left != 0 && right / left is < StraightFrom or > StraightTo;
+        float worthOil = Math.Min(SharpBend, ShareOfSharpestBend * PositioningCar.Circuit.SharpestBend);
+        return isFollowed && WaypointCircuit.BendBetween(Driver.TargetPoint1, Driver.TargetPoint2) > worthOil;
     }
 
     bool HasRivalCloserThan(float distance)

@@ -11,7 +11,7 @@ sealed class SensiblePlayer : Component
         if (abilities.ShouldUseRage()) abilities.rageObserver.ActivateRage();
     }
 
-    /// <summary>Opponents never beam, fire missiles at nobody, and save their oil for hairpins.</summary>
+    /// <summary>Opponents never beam, fire missiles at nobody, and save their oil for tight bends.</summary>
     static bool IsWorthIt(Booster booster) => booster switch
     {
         Beam => true,

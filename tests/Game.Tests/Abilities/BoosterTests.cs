@@ -251,6 +251,21 @@ public class BoosterTests : DuelTest
         Assert.Equal(blockerIsEliminated ? spot : spot + 50, Distance(Player), 2f);
     }
 
+    [Fact]
+    public void A_beam_from_beside_the_road_only_brings_the_car_back_on_it()
+    {
+        Start(Quiet with { Cars = 1, Boosters = [Beam] }, secondsAfterStart: 11);
+        var point = Player.PositioningCar.ResetPoint;
+        var verge = WaypointCircuit.GetNormalPosition(point.position, point.direction, RoadPath.HalfRoad + 3);
+        Player.ResetPhysicsAndTransform(verge, Actor.Facing(point.direction), 20);
+        Host.Advance(0.2f);
+        float progress = Player.PositioningCar.GetSafeProgressDistance();
+        Fire(Me, Beam);
+        PlayUntil(() => !Me.inBeam, atMost: 0.1f);
+        Assert.Equal(progress, Distance(Player), 1f);
+        Assert.InRange((Player.Actor.Position - Player.PositioningCar.ResetPoint.position).Length(), 0, WaypointCircuit.LaneDistance + 1);
+    }
+
     // ---- Others that use them ----------------------------------------------------------------------------------
 
     [Fact]

@@ -56,12 +56,13 @@ public class PerkTests : DuelTest
     {
         Duel(15, Sleep);
         foreach (var car in new[] { Me, Other })
-            GivePerk(car, "{'Kind': 'AfterExposedTriggerBoosterPerk', 'exposedBoosterId': 'sleep_1', 'useBoosterAfterTrigger': 'sleep_1', 'duration': 1, 'coolDownTime': 9}");
+            GivePerk(car, "{'Kind': 'AfterExposedTriggerBoosterPerk', 'exposedBoosterId': 'sleep_1', 'useBoosterAfterTrigger': 'sleep_1', "
+                + "'duration': 6, 'coolDownTime': 9}");
         List<Booster> onMe = HitsOn(Me), onOther = HitsOn(Other);
         Fire(Me, Sleep);
         Assert.Equal((1, 2), (onMe.Count, onOther.Count));
-        Host.Advance(4.1f);
-        Assert.False(Me.isExposeSleep || Other.isExposeSleep);
+        Assert.Equal(6, SecondsUntil(() => !Other.isExposeSleep), 0.05f); // the later hit counts
+        Assert.False(Me.isExposeSleep);
     }
 
     [Fact]

@@ -18,12 +18,13 @@ public class OrderObserver
     public Action? OnOrderMiddleForTwoSecond;
     public bool firstPassed;
 
-    Routine? middleLoop, leadingLoop;
+    Sequence? middleLoop, leadingLoop;
+    Routine host = null!;
     CarStatistic statistic = null!;
 
     public void Set()
     {
-        statistic = carAbilityController.Statistic;
+        (statistic, host) = (carAbilityController.Statistic, Routine.GetRoutine());
         statistic.OnNewRating += HandleNewRating;
     }
 
@@ -38,32 +39,19 @@ public class OrderObserver
         bool isLast = false;
         if (!eliminated.Contains(statistic))
         {
-            isLast = place == carAbilityController.Standings.Count(car => !eliminated.Contains(car));
+            isLast = place == carAbilityController.Standings.Count - eliminated.Count;
             (isLast ? OnLastPosition : OnNotLastPosition)?.Invoke();
         }
         if (place < old) OnPositionUp?.Invoke();
 
-        if (place != 1) StopLoop(ref leadingLoop);
+        if (place != 1) leadingLoop?.Stop();
         else if (old != 1 || !firstPassed)
         {
             firstPassed = true;
-            RestartLoop(ref leadingLoop, () => OnOrderFirstInSecond?.Invoke());
+            host.Restart(ref leadingLoop, host.LoopRoutine(() => OnOrderFirstInSecond?.Invoke(), LoopSeconds));
         }
 
-        if (isLast || place == 1) StopLoop(ref middleLoop);
-        else if (place != old) RestartLoop(ref middleLoop, () => OnOrderMiddleForTwoSecond?.Invoke());
-    }
-
-    static void RestartLoop(ref Routine? host, Action step)
-    {
-        StopLoop(ref host);
-        host = Routine.GetRoutine();
-        host.Run(host.LoopRoutine(step, LoopSeconds));
-    }
-
-    static void StopLoop(ref Routine? host)
-    {
-        host?.Object.Destroy();
-        host = null;
+        if (isLast || place == 1) middleLoop?.Stop();
+        else if (place != old) host.Restart(ref middleLoop, host.LoopRoutine(() => OnOrderMiddleForTwoSecond?.Invoke(), LoopSeconds));
     }
 }
