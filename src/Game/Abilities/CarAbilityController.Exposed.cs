@@ -81,7 +81,8 @@ partial class CarAbilityController
         if (WardsOff(booster) || nonExposeable) return;
         ShakeCamera();
         float less = Math.Max(perks.GetLessEffectPercentage(booster), 0);
-        if (booster.CarAbilityController != this) // nobody earns anything by the own mine
+        if (booster.CarAbilityController == this) OnHit?.Invoke(booster); // nobody earns anything by the own mine
+        else
         {
             TakeHit(booster);
             perks.AfterExposedTriggerBooster(booster);

@@ -55,7 +55,7 @@ public partial class CarAbilityController : Actor
     public Action? OnCancelUsage;
     /// <summary>With the perk of the attacker.</summary>
     public Action<Perk>? OnExposedOtherCarPerk;
-    /// <summary>With the booster of an opponent that has taken effect on this car.</summary>
+    /// <summary>With the booster that has taken effect on this car: an opponent's, or its own mine.</summary>
     public Action<Booster>? OnHit;
     public Action? OnTurboFinish;
     public Action? OnSleepAbilityStart;

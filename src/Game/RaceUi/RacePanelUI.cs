@@ -34,6 +34,7 @@ public class RacePanelUI : Element
             placeText = new Lettering("", Style.Title with { Size = 54 }) { Top = 112, Right = 196, Size = new(112, 70), Align = Align.Right },
             carStateUI,
         ]},
+        new HitNotice(),
         playerEmojiTab = new(),
     ];
 

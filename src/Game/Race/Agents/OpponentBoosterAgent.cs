@@ -11,6 +11,8 @@ public abstract class OpponentBoosterAgent
     public float timeToCallPerfectLaunch;
     public CarAbilityController CarAbilityController;
 
+    readonly List<Booster> usableBoosters = [];
+
     protected OpponentBoosterAgent(string name, CarAbilityController car)
     {
         (AgentTypeName, CarAbilityController) = (name, car);
@@ -27,7 +29,13 @@ public abstract class OpponentBoosterAgent
     public abstract void HandleRaceStarted();
     protected abstract void UseBoosters();
 
-    public List<Booster> GetUsableBoosters() => CarAbilityController.CarAbilities.FindAll(booster => booster.Usable);
+    /// <summary>The list is filled anew by the next call.</summary>
+    public List<Booster> GetUsableBoosters()
+    {
+        usableBoosters.Clear();
+        foreach (var booster in CarAbilityController.CarAbilities) if (booster.Usable) usableBoosters.Add(booster);
+        return usableBoosters;
+    }
 
     /// <summary>Opponents launch only once the player has been shown how.</summary>
     protected static bool KnowsLaunch => Preferences.Flag(PositioningCar.FirstLapKey);
