@@ -54,8 +54,8 @@ public partial class GameUiController : Element
         ];
         Attach(new WindowsController());
         // On the race panel, so that a pause and the finish take them away with it.
-        totalComboView = racePanelUI.Add(new TotalComboView { Active = false, Opacity = 0 });
-        drivingHint = racePanelUI.Add(new DrivingHint { Gone = () => totalComboView.FadeTo(1, Motion.PopupIn) }); // both stand in one place
+        totalComboView = racePanelUI.Add(new TotalComboView { Active = false });
+        drivingHint = racePanelUI.Add(new DrivingHint());
         lapCounter = racePanelUI.Add(new Lettering("", Style.Hero)
         {
             Active = false, Top = 470, Left = 40, Right = 40, Height = 120, Components = [new PopIn()],
@@ -91,7 +91,7 @@ public partial class GameUiController : Element
         CameraController.Instance.SetNewTargetCar(GameController.PlayerCar.Actor);
         SetGamePlayScreen();
         lookedAway = !Host.HasFocus; // since the loading screen
-        if (RaceSettings.IsTutorial) drivingHint.Leave(); // the lesson says it in its own words
+        if (RaceSettings.IsTutorial) drivingHint.Active = false; // the lesson says it in its own words
         else After(PauseButtonDelay, () => pauseButton.Active = true);
     }
 

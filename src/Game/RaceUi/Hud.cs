@@ -5,7 +5,8 @@ public static class Hud
 {
     public const string Table = "Interface";
 
-    public static readonly SKColor Shade = Tone.Ink.Fade(.8f);
+    /// <summary>Opaque: a chequered gantry that shines through makes small letters unreadable.</summary>
+    public static readonly SKColor Shade = Tone.Night;
 
     public static RaceEntity? Race => GameController.RaceEntity as RaceEntity;
 

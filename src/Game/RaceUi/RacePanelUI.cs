@@ -31,7 +31,10 @@ public class RacePanelUI : Element
                 new Label(Hud.Table, "Race_Lap") { Left = 20, Top = 0, Size = new(56, 72), Style = Style.Label with { Size = 24 }, Colour = Tone.TextSoft },
                 LapText = new Label { Right = 16, Top = 0, Size = new(88, 70), Style = Style.Title with { Size = 44 } },
             ]},
-            placeText = new Lettering("", Style.Title with { Size = 54 }) { Top = 112, Right = 196, Size = new(112, 70), Align = Align.Right },
+            new Image(new Painting(PlacePlate)) { Top = 110, Right = 198, Size = new(104, 68), Children =
+            [
+                placeText = new Label { Left = 6, Right = 8, Style = Style.Title },
+            ]},
             carStateUI,
         ]},
         new HitNotice(),
@@ -67,9 +70,11 @@ public class RacePanelUI : Element
     {
         shownPlace = place;
         placeText.Text = Hud.Text($"Ordinal_{place}");
-        placeText.Colour = place == 1 ? Tone.Action : Tone.Text;
+        placeText.Colour = place == 1 ? Tone.Ink : Tone.Text;
         placeText.Punch(.25f, .3f, swings: 1);
     }
+
+    void PlacePlate(SKCanvas canvas, SKRect area) => Hud.Plate(canvas, area, shownPlace == 1 ? Tone.Action : Hud.Shade, 14);
 
     static void LapPlate(SKCanvas canvas, SKRect area)
     {

@@ -40,6 +40,26 @@ public class FinishTests : RaceScreenTest
     }
 
     [Theory]
+    [InlineData(new Key[0], "You fired no booster")]
+    [InlineData(new[] { Key.Space, Key.One }, "<b>SHIELD</b> stayed unused. Press <b>2</b>")]
+    [InlineData(new[] { Key.One, Key.Two }, "perfect launch")]
+    [InlineData(new[] { Key.Space, Key.One, Key.Two }, "behind the winner")]
+    public void A_lost_race_names_what_the_player_left_unused(Key[] pressed, string advice)
+    {
+        PlayerProfile.PerfectLaunchBoosterCount = 1;
+        Start(OnScreen with { Cars = 2, Laps = 1, Pole = 1, Boosters = ["turbo_1", "shield_01"] }, .5f);
+        foreach (var key in new[] { Key.Space, Key.One, Key.Two })
+        {
+            if (pressed.Contains(key)) Press(key);
+            Host.Advance(5.2f);
+        }
+        Put(Player, PositioningCar.LapLength - 65, lane: 1);
+        Put(Cars[1], PositioningCar.LapLength - 45, lane: -1);
+        PlayUntil(() => Ui.endGameResult.Screen != null, 10);
+        Assert.Contains(advice, Ui.endGameResult.Screen!.advice.Text);
+    }
+
+    [Theory]
     [InlineData(4, true)]
     [InlineData(30, false)]
     public void Only_a_close_finish_runs_in_slow_motion(float rivalBehind, bool isSlow)

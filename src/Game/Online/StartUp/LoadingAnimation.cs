@@ -5,13 +5,16 @@ public sealed class LoadingAnimation : Element
 {
     const float ShareOfAStep = .25f, SecondsToFill = 1.1f, LongestJingle = 4;
 
+    /// <summary>The bar sets off at once, though the first step is reported only after a second; it stays short of that step.</summary>
+    const float HeadStart = .14f;
+
     public readonly StormRoad loadingImage = new();
     public readonly ProgressBar loadingBar = new() { Size = new(560, 36), Bottom = 128, Colour = Tone.Action };
     public readonly Label stateText = new() { Left = 40, Right = 40, Bottom = 180, Height = 60, Wraps = true, Style = Style.Strong, Shadow = Tone.Ink };
     public readonly Label PlayerIdText = SmallPrint(Align.Left), versionText = SmallPrint(Align.Right);
     public readonly List<string> stateList = [];
 
-    readonly TitleLogo logo = new() { Top = 130 };
+    readonly Logo logo = new() { Top = 130 };
     AudioSource? jingle;
 
     public LoadingAnimation()
@@ -42,6 +45,8 @@ public sealed class LoadingAnimation : Element
     {
         logo.Scale = new(.6f);
         logo.ScaleTo(1, .5f).Ease(Ease.OutBack);
+        loadingBar.Value = HeadStart / 3;
+        loadingBar.FillTo(HeadStart, SecondsToFill);
         Label(versionText, "versionText", $": {Device.Version}({GameData.GetCurrentVersionData().buildNumber})");
     }
 

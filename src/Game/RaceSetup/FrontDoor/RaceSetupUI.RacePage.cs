@@ -2,12 +2,9 @@ namespace Kerbstorm;
 
 partial class RaceSetupUI
 {
-    /// <summary>The bars of a car's figures are full at these.</summary>
-    const float FullSpeed = 280, FullAcceleration = 185;
-
     readonly CarStage stage = new();
     readonly Label carName = new() { Left = 0, Right = 0, Top = 0, Style = Style.Title, Shadow = Tone.Ink };
-    readonly ProgressBar speedBar = Figure(), accelerationBar = Figure();
+    readonly CarFigure speedBar = new("Speed", full: 280), accelerationBar = new("Acceleration", full: 185);
     readonly Framed trackPicture = new() { Left = 12, Top = 14, Size = new(250, 148) };
     readonly Label trackName = new() { Left = 66, Right = 66, Style = Style.Heading, Shadow = Tone.Ink };
     readonly Stepper lapCountInputField = new() { Name = "Laps", Right = 14, Bottom = 18, Most = TestRace.MostLaps };
@@ -20,7 +17,7 @@ partial class RaceSetupUI
         return new Element("RacePage") { Children =
         [
             stage,
-            new Logo { Top = 104 },
+            new Logo(width: 420) { Top = 84 },
             new Row { Left = Space.Edge, Top = 16, Gap = Space.Gap, Children =
             [
                 new SoundSwitch(Icons.Music, () => SettingsProfile.IsGameMusicOpen, on => SettingsProfile.IsGameMusicOpen = on) { Name = "Music" },
@@ -37,7 +34,7 @@ partial class RaceSetupUI
                 new Element("Car") { Left = 0, Right = 0, Height = 100, Children =
                 [
                     carName,
-                    new Row { Left = 30, Right = 30, Bottom = 0, Height = 36, Gap = Space.GapWide, Children = [speedBar, accelerationBar] },
+                    new Row { Left = 30, Right = 30, Bottom = 0, Height = 48, Gap = 40, Children = [speedBar, accelerationBar] },
                 ]},
                 new Plate(Surface.Panel) { Left = 0, Right = 0, Height = 178, Radius = Radius.Panel, Children =
                 [
@@ -65,15 +62,13 @@ partial class RaceSetupUI
 
     static T Beside<T>(List<T> all, T chosen, int by) => all[(all.IndexOf(chosen) + by + all.Count) % all.Count];
 
-    static ProgressBar Figure() => new() { Width = null, Height = 36, Colour = Tone.Rare };
-
     void RefreshRacePage()
     {
         var car = Race.Player.Car;
         stage.Show(car);
         carName.Text = car.m_carName.ToUpperInvariant();
-        ShowFigure(speedBar, "Speed", RacePairTest.SpeedOf(car), FullSpeed);
-        ShowFigure(accelerationBar, "Acceleration", RacePairTest.AccelerationOf(car), FullAcceleration);
+        speedBar.Show(RacePairTest.SpeedOf(car));
+        accelerationBar.Show(RacePairTest.AccelerationOf(car));
 
         (trackPicture.Picture, trackName.Text, lapCountInputField.Value) = (Race.Track.m_TrackIcon, Race.Track.m_TrackName, Race.Laps);
 
@@ -83,11 +78,5 @@ partial class RaceSetupUI
 
         rivalsButton.SmallPrint = Race.BossLeague is { boss: { } boss } ? string.Format(TestRace.Text("Boss_Short"), boss.bossName)
             : string.Format(TestRace.Text("Grid_Short"), Race.Racers.Count, TestRace.Text($"Skill_{Race.Skill}").ToLowerInvariant());
-    }
-
-    static void ShowFigure(ProgressBar bar, string key, int figure, float full)
-    {
-        bar.Text = $"{TestRace.Text(key)} {figure}";
-        bar.FillTo(figure / full, Motion.Screen);
     }
 }

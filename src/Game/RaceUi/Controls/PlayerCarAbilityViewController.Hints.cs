@@ -31,17 +31,17 @@ partial class PlayerCarAbilityViewController
     void ShowRageHint()
     {
         PlayerProfile.IsRageUseTutorialCompleted = true;
-        rageView.OnPressedRageActivate += PointAt(rageView, "Hint_Rage", aside: 90).Destroy;
+        rageView.OnPressedRageActivate += PointAt(rageView, "Hint_Rage", aside: 180).Destroy;
         if (turboTutorial) AlertClose(turboTutorialView!);
     }
 
-    /// <summary>The words stand in the free line above the rage meter, wherever the hand is.</summary>
+    /// <summary>The hand points down from above, so that it hides nothing of the button. The words stand in the free line above the rage meter.</summary>
     TutorialHand PointAt(Element button, string wordsKey, float aside = 0)
     {
         var hand = Add(new TutorialHand(RaceControls.Text(wordsKey)));
-        hand.Active = true;
-        hand.Place = button.Place + new Vector2(aside, 0);
-        hand.caption.Place = rageView.Place - new Vector2(0, Space.Touch);
+        (hand.Active, hand.handImage.Rotation) = (true, 180);
+        hand.Place = button.Place + new Vector2(aside, 16 - button.Size.Y / 2);
+        hand.caption.Place = rageView.Place - new Vector2(44, Space.Touch);
         return hand;
     }
 

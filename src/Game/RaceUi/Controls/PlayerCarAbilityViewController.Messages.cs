@@ -5,7 +5,7 @@ partial class PlayerCarAbilityViewController
 {
     const int Praises = 4;
     const float PraiseSeconds = 2, PraiseChance = .2f;
-    const float ComboComesAfter = 2.5f; // seconds after the start: until then the hint on driving has its place
+    const float ComboComesAfter = 1; // seconds after the start: until then the countdown has the screen
 
     static readonly SKColor MessageColour = new(253, 196, 0);
 

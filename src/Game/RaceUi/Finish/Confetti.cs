@@ -10,7 +10,7 @@ public class Confetti : Backdrop
 
     /// <summary>Start and speed in shares of the window.</summary>
     readonly (Vector2 Start, float Speed, float Spin)[] scraps =
-        [.. Enumerable.Range(0, Scraps).Select(_ => (new Vector2(Whim.Between(0, 1), Whim.Between(-1, 0)), Whim.Between(.27f, .5f), Whim.Between(2, 7)))];
+        [.. Enumerable.Range(0, Scraps).Select(_ => (new Vector2(Whim.Between(0, 1), Whim.Between(-1, .25f)), Whim.Between(.27f, .5f), Whim.Between(2, 7)))];
 
     float seconds;
 

@@ -1,12 +1,13 @@
 namespace Kerbstorm;
 
-/// <summary>The end of a race: first only the verdict over the road, then the list of the racers and the two ways on.</summary>
+/// <summary>The end of a race: first only the verdict over the road, then the list of the racers, a word of advice and the two ways on.</summary>
 public class ResultScreen : Element
 {
     const float VerdictAlone = 1.4f, RefreshEvery = .25f; // seconds
-    const float ListRoom = 640, RowGap = 6, TallestRow = 78;
+    const float ListRoom = 610, RowGap = 6, TallestRow = 78, AdviceHeight = 116;
+    const float VerdictTop = 330; // while it stands alone
 
-    public readonly Label verdict;
+    public readonly Label verdict, advice;
     public readonly Column list;
     public readonly Button againButton, menuButton;
 
@@ -14,7 +15,7 @@ public class ResultScreen : Element
     readonly Func<List<CarStatistic>> order;
     readonly Func<CarStatistic, string> timeOf;
     readonly Dictionary<CarStatistic, ResultRow> rows = [];
-    readonly Element page, heading;
+    readonly Element page, heading, sign;
     readonly Veil veil;
 
     /// <param name="order">The racers, the best first. It and their times are asked again while some are still driving.</param>
@@ -23,15 +24,15 @@ public class ResultScreen : Element
         (this.won, this.order, this.timeOf) = (won, order, timeOf);
         var racers = order();
         float pitch = Math.Min(TallestRow + RowGap, ListRoom / racers.Count), panelHeight = pitch * racers.Count + 84;
-        float top = 400 + (ListRoom - pitch * racers.Count) / 3;
+        float top = 300 + (ListRoom - pitch * racers.Count) / 2, bottom = top + panelHeight;
         foreach (var racer in racers) rows[racer] = new ResultRow(racer, pitch - RowGap);
         Children =
         [
             veil = new Veil { Darkness = 0 },
-            heading = new Element { Top = top - 330, Height = 270, Components = [new PopIn()], Children =
+            heading = new Element { Top = top - 276, Height = 234, Components = [new PopIn()], Children =
             [
-                new Image(won ? Icons.Trophy : Icons.Race) { Top = 0, Size = new(140, 140) },
-                verdict = new Lettering(title, Style.Hero) { Bottom = 0, Left = 40, Right = 40, Height = 110, Colour = won ? Tone.Action : Tone.Text },
+                sign = won ? new Triumph() : new Image(Icons.Race),
+                verdict = new Lettering(title, Style.Hero) { Bottom = 0, Left = 40, Right = 40, Height = 100, Colour = won ? Tone.Action : Tone.Text },
             ]},
             page = new Element { Active = false, Children =
             [
@@ -40,7 +41,15 @@ public class ResultScreen : Element
                     Top = top, Left = Space.Edge, Right = Space.Edge, Height = panelHeight,
                     Children = [list = new Column { Top = 60, Left = 16, Right = 16, Gap = RowGap }],
                 },
-                new Row { Top = top + panelHeight + 24, Left = 30, Right = 30, Gap = Space.GapWide, Components = [new PopIn()], Children =
+                new Plate(Surface.Paper) { Top = bottom + 20, Left = Space.Edge, Right = Space.Edge, Height = AdviceHeight, Children =
+                [
+                    new Image(Guide.Portrait) { Left = 12, Bottom = 5, Size = new(112, 124) },
+                    advice = new Label(RaceAdvice.For(won))
+                    {
+                        Left = 140, Right = 16, Top = 0, Bottom = 5, Wraps = true, Align = Align.Left, Style = Style.Body with { Size = 26 }, Colour = Tone.Ink,
+                    },
+                ]},
+                new Row { Top = bottom + AdviceHeight + 36, Left = 30, Right = 30, Gap = Space.GapWide, Components = [new PopIn()], Children =
                 [
                     menuButton = new Button(Hud.Table, "Result_Menu")
                     {
@@ -53,6 +62,7 @@ public class ResultScreen : Element
                 ]},
             ]},
         ];
+        (sign.Top, sign.Size, sign.Pivot) = (0, new(132, 132), new(.5f, 1));
         if (won) Insert(new Confetti(), 1); // behind the list, which stays easy to read
     }
 
@@ -62,9 +72,10 @@ public class ResultScreen : Element
     {
         if (SettingsProfile.IsGameMusicOpen) Attach(new AudioSource { Group = Sound.Music }).PlayOneShot(SoundBank.Find(won ? "music_win" : "music_lose"));
         if (won) Attach(new AudioSource()).PlayOneShot(SoundBank.Find("cheer"));
-        heading.Offset = new(0, 200);
+        (heading.Offset, sign.Scale) = (new(0, VerdictTop - heading.Top!.Value), new(won ? 1.7f : 1));
         yield return VerdictAlone;
         Tween.Value(veil, 0, .7f, Motion.PopupIn, darkness => veil.Darkness = darkness);
+        sign.ScaleTo(1, Motion.PopupIn);
         yield return heading.SlideTo(default, Motion.PopupIn);
         page.Active = true;
         for (bool isFinal = false; !isFinal;)

@@ -25,33 +25,34 @@ partial class DepartureTimerBar
         Components = [refused];
         Children =
         [
-            PowerBarMask = new ProgressBar { Bottom = 176, Size = new(240, 24), Colour = Tone.Legend, Marks = [(float)RevUpTo], Active = false },
-            perfectLaunctButtonParent = new Element { Bottom = 206, Size = new(320, 124), Components = [new PopIn()], Children =
+            PowerBarMask = new ProgressBar { Right = 30, Bottom = 246, Size = new(184, 16), Colour = Tone.Legend, Marks = [(float)RevUpTo], Active = false },
+            // In the place of the rage meter, which comes when the launch is over.
+            perfectLaunctButtonParent = new Element { Left = Space.Edge + 6, Bottom = 186, Size = new(442, 100), Components = [new PopIn()], Children =
             [
                 perfectLauncStartButton = new Pressable { Shortcut = Key.Space, Quiet = true, Pressed = OnPressedDepartureButton, Children =
                 [
                     new Image(new Painting((canvas, area) => Pieces.Raised(canvas, area, Surface.Panel, Corner, Depth.Lean, Lip))),
                     perfectLaunchMainBG = new Image(new Painting(PaintFace)) { Left = -12, Right = -12, Fill = 0 },
-                    perfectLaunchImage = new Element { Left = 22, Top = 17, Size = new(80, 80), Children =
+                    perfectLaunchImage = new Element { Left = 20, Top = 11, Size = new(68, 68), Children =
                     [
                         perfectLaunchImageBG = new Image(new Sticker("launch lamp", PaintLamp)) { Tint = Tone.Off },
-                        new Image(Icons.Flame.In(Tone.Well)) { Size = new(48, 48) },
-                        perfectLaunchFire = new Image(Icons.Flame) { Size = new(48, 48), Fill = 0, FillShape = FillShape.Bottom },
+                        new Image(Icons.Flame.In(Tone.Well)) { Size = new(42, 42) },
+                        perfectLaunchFire = new Image(Icons.Flame) { Size = new(42, 42), Fill = 0, FillShape = FillShape.Bottom },
                     ]},
-                    new Lettering(RaceControls.Text("Launch"), Style.Title with { Size = 42 }) { Left = 120, Right = 18, Top = 6 },
-                    new KeyCap(RaceControls.Text("Key_Space")) { Anchor = new(.65f, 0), Top = 66 },
+                    new Lettering(RaceControls.Text("Launch"), Style.Title with { Size = 40 }) { Left = 108, Width = 200, Top = 0, Align = Align.Left },
+                    goText = new Lettering(RaceControls.Text("Launch_Wait"), Style.Label) { Left = 106, Width = 200, Top = 50, Align = Align.Left },
+                    new KeyCap(RaceControls.Text("Key_Space")) { Right = 24, Top = 28 },
                     perfectLaunchAmountText = new Badge { Top = -14, Right = -14, IsGood = true },
                 ]},
-                goText = new Lettering(RaceControls.Text("Launch_Wait"), Style.Heading) { Top = -56, Width = 400 },
                 perfectNoText = Refusal("Launch_None"),
                 perfectNoReadyText = Refusal("Launch_TooEarly"),
-                toolTipButton = new PerfectInfoButton { Left = -96 },
+                toolTipButton = new PerfectInfoButton { Left = 8, Top = -52 },
             ]},
-            departureInfoText = new PerfectLaunchAnim { Bottom = 190, Active = false },
+            departureInfoText = new PerfectLaunchAnim { Left = Space.Edge, Bottom = 190, Active = false },
         ];
     }
 
-    static Lettering Refusal(string key) => new(RaceControls.Text(key), Style.Heading) { Top = -104, Width = 600, Colour = Tone.Action, Active = false };
+    static Lettering Refusal(string key) => new(RaceControls.Text(key), Style.Heading) { Top = -104, Left = 0, Right = 0, Colour = Tone.Action, Active = false };
 
     void PaintFace(SKCanvas canvas, SKRect area)
     {

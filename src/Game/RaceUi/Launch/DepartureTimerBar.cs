@@ -65,7 +65,7 @@ public partial class DepartureTimerBar : Element
     public void HandlePerfectLaunchTimeStarted(CarAbilityController car)
     {
         windowOpen = perfectLauncStartButton.Interactable = true;
-        (goText.Text, goText.Colour) = (RaceControls.Text("Launch_Now"), Tone.Action);
+        goText.Text = RaceControls.Text("Launch_Now");
         goText.Punch(.3f, .3f, swings: 1);
         perfectNoReadyText.Active = false;
     }

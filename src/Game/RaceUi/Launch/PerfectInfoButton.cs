@@ -1,20 +1,23 @@
 namespace Kerbstorm;
 
-/// <summary>For the first seconds of a race: a question mark that explains the perfect launch.</summary>
+/// <summary>For the first seconds of a race: a small button that explains the perfect launch.</summary>
 public class PerfectInfoButton : Element
 {
     const float OfferedFor = 5;
 
     public readonly Bubble infoParent;
-    public readonly Button infoButton;
+    public readonly Pressable infoButton;
 
     public PerfectInfoButton()
     {
-        Size = new(Space.Touch, Space.Touch);
+        Size = new(168, 44);
         Children =
         [
-            infoButton = new Button("?") { Size = new(68, 68), Pressed = OnPressedInfoButton },
-            infoParent = new Bubble(Texts.Find("ToolTips", "perfectLaunch")) { Left = -20, Bottom = 170, Width = 460, Tip = new(.1f, 1), Active = false },
+            infoButton = new HudButton { Size = new(168, 44), Pressed = OnPressedInfoButton, Children =
+            [
+                new Label(RaceControls.Text("Launch_Info")) { Left = 8, Right = 8, Style = Style.SmallStrong },
+            ]},
+            infoParent = new Bubble(Texts.Find("ToolTips", "perfectLaunch")) { Left = -10, Bottom = 70, Width = 460, Tip = new(.2f, 1), Active = false },
         ];
     }
 

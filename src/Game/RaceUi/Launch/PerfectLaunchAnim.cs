@@ -11,15 +11,15 @@ public class PerfectLaunchAnim : Element
 
     public PerfectLaunchAnim()
     {
-        Size = new(470, 150);
+        Size = new(452, 90);
         Components = [sound];
         Children =
         [
             shineImage = new Image(new Sticker("launch kerb", (canvas, area) => Pieces.Kerb(canvas, area.Left, area.Top, area.Width, area.Height)))
-                { Bottom = 0, Size = new(440, 12), Fill = 0 },
-            perfectLaunchIcon = new Image(Icons.Flame) { Top = 0, Size = new(56, 56), Scale = default },
-            launchText = new Lettering(RaceControls.Text("Launch_Perfect"), Style.Hero with { Size = 50 })
-                { Left = 0, Right = 0, Bottom = 20, Colour = Tone.Action, Scale = default },
+                { Bottom = 0, Size = new(430, 12), Fill = 0 },
+            perfectLaunchIcon = new Image(Icons.Flame) { Left = 4, Bottom = 24, Size = new(48, 48), Scale = default },
+            launchText = new Lettering(RaceControls.Text("Launch_Perfect"), Style.Hero with { Size = 46 })
+                { Left = 58, Right = 4, Bottom = 20, Colour = Tone.Action, Scale = default },
         ];
     }
 

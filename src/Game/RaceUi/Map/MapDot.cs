@@ -12,7 +12,7 @@ public class MapDot : Image
 
     public MapDot(CarStatistic racer, bool isPlayer)
     {
-        float side = isPlayer ? 20 : 13;
+        float side = isPlayer ? 24 : 13;
         (Picture, Left, Top, Size) = (isPlayer ? arrow : dot, -side / 2, -side / 2, new(side));
         progress = racer.PositioningCar;
         position = progress.ResetPoint.position;
