@@ -53,6 +53,16 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void A_clip_that_many_start_in_one_moment_is_heard_once_as_the_loudest_of_them()
+    {
+        var (source, hum) = (Show(new SceneObject()).Attach(new AudioSource()), Hum());
+        foreach (float volume in (float[])[.2f, .8f, .5f, .5f]) source.PlayOneShot(hum, volume);
+        Assert.Equal(.4f, Loudness(), tolerance: .01f);
+        source.Object.Destroy();
+        Loudness();
+    }
+
+    [Fact]
     public void What_is_far_is_quieter_and_what_is_right_sounds_right()
     {
         AudioSource.Listener = Show(new Actor());

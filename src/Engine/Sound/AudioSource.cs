@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    const float NearBy = 14, HearingRange = 160; // metres: up to here at full volume, from there on silent
+    const float HearingRange = 200, FullyAside = 8; // metres
+    const float Falloff = 0.7f; // 4 dB for twice the distance: less than in the open air, so that the field is still heard
 
     readonly List<Playing> sounds = []; // those that have finished are used again
     Playing? main;
@@ -27,6 +28,10 @@ public sealed class AudioSource : Component
     public bool PlaysWhenShown { get; set; }
     /// <summary>When more is playing than the mixer holds, a sound takes the place of one with a lower priority.</summary>
     public int Priority { get; set; }
+    /// <summary>Metres up to which it has its full volume. The usual ones reach around the listener's own car, and no further.</summary>
+    public float Reach { get; set; } = 4;
+    /// <summary>How long it takes from silence to full volume and back; also when it is muted or stopped.</summary>
+    public float FadeSeconds { get; init; } = 0.01f;
 
     public bool IsPlaying => main is { Finished: false };
 
@@ -61,7 +66,7 @@ public sealed class AudioSource : Component
         if (sound == null) sounds.Add(sound = new());
         else if (sound == main) main = null;
         sound.Rewind();
-        (sound.Clip, sound.Voice, sound.Group, sound.Loop, sound.Priority) = (clip, voice, Group, loop, Priority);
+        (sound.Clip, sound.Voice, sound.Group, sound.Loop, sound.Priority, sound.FadeSeconds) = (clip, voice, Group, loop, Priority, FadeSeconds);
         (sound.Pitch, sound.Pan, sound.Volume) = (Pitch, pan, volume * loudness * LevelOf(clip));
         Sound.Mixer.Play(sound);
         return sound;
@@ -85,7 +90,7 @@ public sealed class AudioSource : Component
         float distance = way.Length();
         if (distance < 1) return (volume, 0);
         if (distance > HearingRange) return (0, 0);
-        float fading = Math.Min(1, NearBy / distance) * (1 - distance / HearingRange);
-        return (volume * fading, Vector3.Dot(way / distance, listener.Right) * Math.Min(1, distance / NearBy) * .8f);
+        float fading = MathF.Pow(Math.Min(1, Reach / distance), Falloff) * (1 - distance / HearingRange);
+        return (volume * fading, Vector3.Dot(way / distance, listener.Right) * Math.Min(1, distance / FullyAside) * .8f);
     }
 }

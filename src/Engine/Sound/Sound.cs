@@ -6,8 +6,11 @@ public static class Sound
     public static Mixer Mixer { get; } = new();
 
     public static SoundGroup Interface { get; } = new();
+    /// <summary>Stands still while game time does.</summary>
     public static SoundGroup Game { get; } = new();
     public static SoundGroup Music { get; } = new();
 
-    static Sound() => Statics.EmptiedBy(() => { foreach (var group in new[] { Interface, Game, Music }) (group.Pitch, group.Decibels) = (1, 0); });
+    static Sound() => Statics.EmptiedBy(() => { foreach (var group in new[] { Interface, Game, Music }) (group.Pitch, group.Decibels, group.IsHeld) = (1, 0, false); });
+
+    internal static void FollowTime() => Game.IsHeld = Time.Scale == 0;
 }

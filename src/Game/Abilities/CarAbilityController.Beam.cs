@@ -74,6 +74,7 @@ partial class CarAbilityController
     {
         var flash = Scenes.Current.Add(beamParticle());
         (flash.Position, flash.Rotation) = (Position, Rotation);
+        BoosterLooks.ReportTo(CarController, flash);
         flash.Active = true;
         flash.After(BeamFlashSeconds, flash.Destroy);
     }

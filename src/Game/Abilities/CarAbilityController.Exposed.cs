@@ -154,6 +154,7 @@ partial class CarAbilityController
     {
         CarController.RB.AddExplosion(force, centre, radius, lift);
         ShowAt("Root", dazedParticle);
+        if (IsPlayer) Play("crash_heavy");
     }
 
     // ---- Their ends --------------------------------------------------------------------------------------------

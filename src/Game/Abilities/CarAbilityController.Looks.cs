@@ -51,7 +51,12 @@ partial class CarAbilityController
 
     // ---- On the car --------------------------------------------------------------------------------------------
 
-    public void OnPerkUsed(float coolDown) => SetPerkParticleDuration(positive: true);
+    public void OnPerkUsed(float coolDown)
+    {
+        SetPerkParticleDuration(positive: true);
+        if (IsPlayer) Play("diamond");
+    }
+
     public void HandleExposedOtherCarPerk(Perk perk) => SetPerkParticleDuration(positive: false);
     public void SetPerkParticleDuration(bool positive) => (positive ? perkPositiveParticle : perkNegativeParticle).Replay();
 
@@ -61,7 +66,7 @@ partial class CarAbilityController
         effect.Replay();
     }
 
-    void Play(string sound) => voice.PlayOneShot(SoundBank.Find(sound));
+    internal void Play(string sound) => voice.PlayOneShot(SoundBank.Find(sound));
 
     void ShowTurbo(bool perfect)
     {

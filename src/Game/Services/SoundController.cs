@@ -9,7 +9,7 @@ public sealed class SoundController : Singleton<SoundController>
     /// <summary>Goes on all the time, but is heard only in the menu.</summary>
     public readonly AudioSource gameMusicAudioSource = new()
     {
-        Clip = SoundBank.Find("music_menu"), Group = Sound.Music, Loop = true, PlaysWhenShown = true, Mute = true,
+        Clip = SoundBank.Find("music_menu"), Group = Sound.Music, Loop = true, PlaysWhenShown = true, Mute = true, FadeSeconds = 1,
     };
     public readonly AudioSource buttonAudioSource = Effect("button_click");
     public readonly AudioSource missionAudioSource = Effect("star");

@@ -40,6 +40,7 @@ public class ServiceTests : GameTest
             Assert.False(IsHeard(() => { sounds.OnPressedButton(); sounds.coinRewardAudioSource.Play(); }));
             Assert.True(IsHeard(() => sounds.SetGameMusicState(true)));
             SettingsProfile.IsGameMusicOpen = false;
+            IsHeard(() => sounds.SetGameMusicState(true)); // the music fades out
             Assert.False(IsHeard(() => sounds.SetGameMusicState(true)));
         }
         finally

@@ -5,22 +5,17 @@ public sealed class RaceSoundTests : RaceTest, IDisposable
 {
     const int SamplesInAFrame = Audio.SampleRate / 60;
 
-    // The whole bank takes long to make; these are the clips of a race without boosters.
-    static RaceSoundTests()
+    public RaceSoundTests()
     {
-        foreach (var effect in SoundEffects.All.Where(effect => effect.Name.Split('_')[0] is "crash" or "backfire" or "turbo" or "countdown" or "go"))
-        {
-            var (left, right) = effect.Render();
-            SoundBank.Find(effect.Name).Fill(left, right);
-        }
+        SoundBank.MakeAll().Wait();
+        Sound.Mixer.Connected = true;
+        Scenes.Keep(new SceneObject { Components = [new SoundController()] });
     }
-
-    public RaceSoundTests() => Sound.Mixer.Connected = true;
 
     void IDisposable.Dispose()
     {
         Host.Start();
-        Listen(0.1f); // what was stopped leaves the mixer
+        Listen(1); // what was stopped leaves the mixer
         Sound.Mixer.Connected = false;
         Dispose();
     }
@@ -49,20 +44,45 @@ public sealed class RaceSoundTests : RaceTest, IDisposable
     }
 
     [Fact]
-    public void Six_engines_are_heard_on_the_grid_and_in_the_race_without_clipping_and_rest_in_a_pause()
+    public void Six_engines_are_heard_on_the_grid_and_in_the_race()
     {
         Load(Quiet);
-        var grid = Listen(1);
+        Assert.InRange(Decibels(Listen(1)), -34, -22);
         PlayUntil(() => GameController.RaceIsStarted);
         Listen(4);
-        var racing = Listen(2);
-        Assert.InRange(Decibels(grid), -34, -16);
-        Assert.InRange(Decibels(racing), -26, -14);
-        Assert.InRange(racing.Max(Math.Abs), 0, 0.99f);
+        Assert.InRange(Decibels(Listen(2)), -30, -20);
+    }
 
-        Time.Scale = 0;
-        Listen(2); // a crash rings out
-        Assert.InRange(Decibels(Listen(0.2f)), -200, -80);
+    [Fact]
+    public void All_boosters_at_once_do_not_clip_rest_in_a_pause_and_stay_behind_with_the_race()
+    {
+        SettingsProfile.IsGameMusicOpen = false;
+        Start(Quiet with { Weather = WeatherState.Rain, Screen = true }, secondsAfterStart: 3);
+        Listen(0.5f);
+        foreach (var car in Cars.Select(car => car.CarAbilityController!))
+            foreach (var booster in GameData.AllAbilities) Booster.Make(booster.AbilityId, car, under: car).ImplementAbility();
+        Assert.InRange(Listen(0.5f).Max(Math.Abs), 0.3f, 0.96f);
+
+        GameUiController.Instance!.PauseGameButtonPressed();
+        Listen(0.3f);
+        Assert.Equal(0, Listen(0.5f).Max(Math.Abs));
+        GameUiController.Instance.ContiuneGameButtonPressed();
+        Assert.InRange(Decibels(Listen(0.3f)), -30, -8);
+
+        GameUiController.Instance.QuitGameButtonPressed();
+        Listen(0.3f);
+        Assert.Equal(0, Listen(0.5f).Max(Math.Abs));
+    }
+
+    [Fact]
+    public void The_music_of_the_menu_is_as_loud_as_a_race_and_obeys_its_switch_at_once()
+    {
+        Scenes.Load(RaceSetupUI.SceneName);
+        Listen(1);
+        Assert.InRange(Decibels(Listen(2)), -30, -22);
+        Pointer.Tap(Scenes.FindAll<SoundSwitch>().First(button => button.Name == "Music"));
+        Listen(1);
+        Assert.Equal(0, Listen(0.2f).Max(Math.Abs));
     }
 
     [Theory]

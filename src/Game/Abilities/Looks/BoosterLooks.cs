@@ -118,6 +118,9 @@ public static class BoosterLooks
         if (caught is [var first, ..]) foreach (var part in blast.AllBelow<Particles>()) part.Drift = first.RB.Velocity;
     }
 
+    /// <summary>A blast or a flash carries further than a car, and the player hears the own ones from afar.</summary>
+    public static void ReportTo(CarController owner, Actor effect) => effect.Get<AudioSource>().Reach = owner == GameController.PlayerCar ? 40 : 7;
+
     static Particles Chips(float inherits) => new(SoftShape.Veil)
     {
         Colour = Tint.Hex(0x2A2F40), Burst = 14, Size = 0.09f, Life = 0.7f, Scatter = 6, Rise = -12, Drag = 0.4f, Tumble = 700, Inherits = inherits,

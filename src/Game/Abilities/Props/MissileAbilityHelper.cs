@@ -51,7 +51,7 @@ public class MissileAbilityHelper : Actor
     IEnumerator<Wait> WhistlePast()
     {
         yield return Wait.Until(() => move && AudioSource.Listener is { } ear && Vector3.Distance(ear.Position, Position) < Earshot);
-        Attach(new AudioSource { Clip = SoundBank.Find("missile_flyby"), PlaysWhenShown = true });
+        Attach(new AudioSource { Clip = SoundBank.Find("missile_flyby"), Reach = Earshot / 3, PlaysWhenShown = true });
     }
 
     public void Activate() => ColliderComponent.Enabled = true;
@@ -79,6 +79,7 @@ public class MissileAbilityHelper : Actor
         trail.DestroyClean(BlastSeconds, detach: true, stop: true);
         var caught = CarAbilityController.CarsAround(Position, missileAbility.abilityEffectDistance, except: CarThatFiredThisMissile);
         BoosterLooks.Carry(explosionParticle, caught);
+        BoosterLooks.ReportTo(CarThatFiredThisMissile, explosionParticle);
         explosionParticle.PlayClean(BlastSeconds, detach: true);
         foreach (var car in caught) car.CarAbilityController!.ExposeMissileBooster(missileAbility, Position);
         After(WreckSeconds, Destroy);

@@ -41,6 +41,7 @@ public partial class CameraController : Singleton<CameraController>
         var lens = new Camera { Near = 1.5f, FieldOfView = NormalFieldOfView, Components = [new CameraShake()], Children = [new SpeedLines()] };
         Shower rain = new() { Active = false }, snow = new() { Active = false, IsSnow = true };
         rain.Add(new RainRings());
+        rain.Add(new SceneObject("Patter")).Attach(new AudioSource { Clip = SoundBank.Find("rain_loop"), Loop = true, PlaysWhenShown = true, FadeSeconds = 0.3f });
         var controller = new CameraController
         {
             carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 10.2f, height = 5.8f, heightDamping = 6, rotationDamping = 4.5f,

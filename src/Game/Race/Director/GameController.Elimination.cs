@@ -11,6 +11,8 @@ partial class GameController
     /// <summary>The player has won or is out. It is said once, whoever goes out later.</summary>
     public bool IsEliminationDecided { get; private set; }
 
+    public bool IsOverForPlayer => IsEliminationDecided || m_PlayerCar.PositioningCar.IsFinished;
+
     public void HandleRacerFinishedLap(CarStatistic finisher)
     {
         var racing = CarStatistic.ByProgress(Standings.CarsStatistics.Except(eliminatedCars));
@@ -31,6 +33,7 @@ partial class GameController
         racer.Car.StopCar();
         CarEliminated(racer);
         if (evaluateElimination) EvaluateElimination();
+        if (evaluateElimination && !IsEliminationDecided) Screen?.Signal("knocked_out"); // the end has its own tune
         Run(DiscreminateRacer(racer));
     }
 

@@ -1,11 +1,12 @@
 namespace Kerbstorm;
 
-/// <summary>Engine, tyres and crashes of one car.</summary>
+/// <summary>Engine, tyres, wind and crashes of one car.</summary>
 public class CarSoundController : Component
 {
     public const float FollowedVolume = 0.2f, OtherVolume = 0.1f;
     /// <summary>A car that coasts still has its foot on the pedal, for the ear.</summary>
     const float CruisingThrottle = 0.45f;
+    const float FullWind = 60; // metres a second
 
     public float PitchOffset = 0.5f;
     public AudioSource SlipSource = null!;
@@ -14,8 +15,9 @@ public class CarSoundController : Component
     public CarController CarController = null!;
 
     readonly TyreVoice tyres = new();
+    readonly AudioSource wind = new() { Clip = SoundBank.Find("wind_loop"), Loop = true, Volume = 0, FadeSeconds = 0.3f };
     EngineSynthesiser engine = null!;
-    bool isSlipping;
+    bool isSlipping, isWindy;
 
     public float MaxRPM => CarController.GetMaxRPM;
     public float EngineRPM => CarController.EngineRPM;
@@ -30,9 +32,10 @@ public class CarSoundController : Component
         CarController = Object.Above<CarController>()!;
         CarController.BackFireAction += PlayBackfire;
         SlipSource.Voice = tyres;
+        Object.Attach(wind);
     }
 
-    protected override void OnHidden() => isSlipping = false;
+    protected override void OnHidden() => isSlipping = isWindy = false;
 
     /// <summary>Whether the camera follows this car.</summary>
     public void SetCarSoundStates(bool state) => IsFollowed = state;
@@ -54,11 +57,21 @@ public class CarSoundController : Component
         engine.Throttle = car.InCutOff || car.InHandBrake ? 0 : MathF.Max(car.CurrentAcceleration, car.CurrentSpeed > 5 ? CruisingThrottle : 0);
         engine.IsOnGrid = GameController.InGameScene && !GameController.RaceIsStarted;
         SoundTyres(car);
+        SoundWind(car.CurrentSpeed / FullWind);
+    }
+
+    /// <summary>The gears keep the engine at much the same note; it is the wind that tells how fast the car is.</summary>
+    void SoundWind(float strength)
+    {
+        if (IsFollowed) (wind.Volume, wind.Pitch) = (strength * strength, 0.6f + 0.6f * strength);
+        if (IsFollowed == isWindy) return;
+        isWindy = IsFollowed;
+        if (isWindy) wind.Play(); else wind.Stop();
     }
 
     void SoundTyres(CarController car)
     {
-        bool slips = car.CurrentMaxSlip > MinSlipSound && Time.Scale > 0;
+        bool slips = car.CurrentMaxSlip > MinSlipSound;
         if (slips)
         {
             var ground = car.Wheels[car.CurrentMaxSlipWheelIndex].GetHit.Ground;

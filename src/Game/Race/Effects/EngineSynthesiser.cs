@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public class EngineSynthesiser : Component
 {
     /// <summary>From the master volume to the level in the mix, where the followed car lies a little below the effects.</summary>
-    const float Gain = 3.6f;
+    const float Gain = 4.6f;
     const float WindFrom = 25, WindFull = 70; // metres a second
     const float BlipLength = 0.3f, BlipRevs = 0.6f;
 
@@ -18,7 +18,7 @@ public class EngineSynthesiser : Component
     public EngineSynthesiser(EngineCharacter character)
     {
         voice = new(character, seed: ++made); // two equal cars must not run in step
-        source = new() { Voice = voice, Volume = 0 };
+        source = new() { Voice = voice, Volume = 0, Reach = 8, FadeSeconds = 0.15f };
     }
 
     public float MasterVolume = CarSoundController.OtherVolume;
@@ -42,9 +42,9 @@ public class EngineSynthesiser : Component
         blip = float.Lerp(blip, blips ? BlipRevs : 0, ((blips ? 7 : 2.5f) * Time.Delta).Clamp());
         // The voice has its own limiter at the red line; the car's comes first. Slow motion sounds deeper.
         float revs = MathF.Max(blip, PitchMultiplier - 0.5f) * EngineVoice.Redline * 0.98f;
-        voice.Rpm = MathF.Max(EngineVoice.Idle, revs) * MathF.Sqrt(MathF.Min(1, Time.Scale));
+        voice.Rpm = MathF.Max(EngineVoice.Idle, revs) * (GameController.InPause ? 1 : MathF.Sqrt(MathF.Min(1, Time.Scale)));
         (voice.Throttle, voice.Load) = (blips ? 0.8f : Throttle, Throttle);
         voice.Boost = 0.5f * Tint.Smooth(WindFrom, WindFull, Speed) * Throttle;
-        source.Volume = Time.Scale == 0 ? 0 : MasterVolume * Gain;
+        source.Volume = MasterVolume * Gain;
     }
 }

@@ -94,6 +94,7 @@ public class CarResetter : Component
         car.ResetPhysicsAndTransform(target.On(lane), Actor.Facing(target.direction), SpeedAfterReset);
         car.CarAbilityController?.CancelAllExposed(cancelTurbo: false);
         car.InvokeResetAction();
+        if (IsPlayer) car.CarAbilityController?.Play("put_back");
         Progress.TimeSinceLastProgress = standingFor = offRoadFor = rolledFor = invulnerableFor = 0;
         (Invulnerable, RaycastIsHittingRoad) = (true, true);
     }

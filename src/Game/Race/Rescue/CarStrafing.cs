@@ -13,6 +13,7 @@ public class CarStrafing : Component
     /// <summary>For this long a leap is caught at its lane: its sideways speed may just cover the rest of the way in the catching time.</summary>
     const float LeapSeconds = 1, CatchingTime = 0.12f;
 
+    readonly AudioSource whoosh = new() { Clip = SoundBank.Find("lane_change") };
     CarController car = null!;
     bool raceHasStarted;
     float sinceStrafe = float.PositiveInfinity;
@@ -28,6 +29,7 @@ public class CarStrafing : Component
     {
         car = Object.Get<CarController>();
         car.RB.Touches += Shove;
+        Object.Attach(whoosh);
     }
 
     protected override void OnShown() => CountDown.RaceStarted += OnRaceStarted;
@@ -59,6 +61,7 @@ public class CarStrafing : Component
         Driver.SwitchToNextLane(toRight);
         car.RB.AddImpulse(RightOfTrack * leapSide * StrafeForce);
         Show(WindFX);
+        whoosh.Play();
     }
 
     /// <summary>In a fast bend the tyres have no grip to spare, and alone would let the car fly on over the next lane.</summary>

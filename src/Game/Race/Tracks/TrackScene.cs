@@ -112,6 +112,7 @@ public static class TrackScene
             (cannon.Active, cannon.Position, cannon.Rotation) =
                 (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
             foreach (var paper in cannon.AllBelow<Particles>()) (paper.Seconds, paper.Rate, paper.Speed) = (FireworkSeconds, 5, 11); // an arch over the road
+            cannon.Attach(new AudioSource { Clip = SoundBank.Find("confetti_cannon"), PlaysWhenShown = true, Reach = 30 });
             yield return cannon;
         }
     }

@@ -20,7 +20,7 @@ partial class RaceSetupUI
             new Logo(width: 420) { Top = 84 },
             new Row { Left = Space.Edge, Top = 16, Gap = Space.Gap, Children =
             [
-                new SoundSwitch(Icons.Music, () => SettingsProfile.IsGameMusicOpen, on => SettingsProfile.IsGameMusicOpen = on) { Name = "Music" },
+                new SoundSwitch(Icons.Music, () => SettingsProfile.IsGameMusicOpen, SwitchMusic) { Name = "Music" },
                 new SoundSwitch(Icons.Sound, () => SettingsProfile.IsGameSoundOpen, on => SettingsProfile.IsGameSoundOpen = on) { Name = "Sound" },
             ]},
             new Button("FrontDoor", "HowTo") { Right = Space.Edge + 4, Top = 16, Size = new(240, 72), Pressed = ExplainGame },

@@ -51,6 +51,12 @@ public partial class RaceSetupUI : Element
     public void UpdateRacerCount(int count) => Change(() => Race.Resize(count));
     public void SelectTrack(TrackPreset track) => Change(() => Race.Track = track);
 
+    static void SwitchMusic(bool on)
+    {
+        SettingsProfile.IsGameMusicOpen = on;
+        SoundController.Instance.SetGameMusicState(on);
+    }
+
     void Change(Action change)
     {
         change();

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Flames and sound of a turbo.</summary>
 public class TurboVisualManager : Component
 {
-    public AudioSource turboLoop = new() { Clip = SoundBank.Find("turbo_loop"), Loop = true };
+    public AudioSource turboLoop = new() { Clip = SoundBank.Find("turbo_loop"), Loop = true, FadeSeconds = 0.15f };
     public AudioSource turboStart = new() { Clip = SoundBank.Find("turbo_start") };
     /// <summary>Sparks that the car leaves behind.</summary>
     public Particles turboParticle = new(SoftShape.Glow)
@@ -22,8 +22,6 @@ public class TurboVisualManager : Component
         Object.Attach(turboStart);
         Object.Add(turboFlameParticle).Add(turboParticle);
     }
-
-    protected override void OnFrame() { if (IsBurning) turboLoop.Mute = Time.Scale == 0; }
 
     public void SetTurboColor(bool isPerfect) =>
         (turboParticle.Colour, turboFlameParticle.Colour) = isPerfect ? (TurboPerfectColor, TurboDefaultColor) : (TurboDefaultColor, TurboPerfectColor);
