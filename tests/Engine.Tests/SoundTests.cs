@@ -4,7 +4,11 @@ public class SoundTests : GameTest
 {
     readonly float[] block = new float[4096];
 
-    public SoundTests() => Sound.Mixer.Connected = true;
+    public SoundTests()
+    {
+        Sound.Mixer.Connected = true;
+        Sound.Mixer.Render(new float[2 * Audio.SampleRate]); // what the test before has left fades, and the limiter lets go
+    }
 
     float Loudness()
     {
@@ -58,8 +62,6 @@ public class SoundTests : GameTest
         var (source, hum) = (Show(new SceneObject()).Attach(new AudioSource()), Hum());
         foreach (float volume in (float[])[.2f, .8f, .5f, .5f]) source.PlayOneShot(hum, volume);
         Assert.Equal(.4f, Loudness(), tolerance: .01f);
-        source.Object.Destroy();
-        Loudness();
     }
 
     [Fact]
