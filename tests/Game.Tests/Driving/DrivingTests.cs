@@ -145,12 +145,34 @@ public class DrivingTests : CarTest
     [InlineData("NightMarket", 2.5f, 0.5f, 2.5f, 0.65f)]
     public void OnlyThePlayersCarGainsGripWithItsLevel(string track, float grip, float lookAhead, float rivalGrip, float rivalLookAhead)
     {
-        var owned = PlayerProfile.GetPlayerCarData(Quiet.PlayerCar!);
-        owned.carLevel = GameData.GetMaximumUpgradableLevelOfCar(owned.CarRarity);
-        PlayerProfile.SavePlayerCarData(owned, saveToCloud: false);
+        UpgradeFully(Quiet.PlayerCar!);
         Load(Quiet with { Track = track, Cars = 2 });
         Assert.Equal([(grip, lookAhead), (rivalGrip, rivalLookAhead)],
             Cars.Select(car => (car.RearRightWheel.SidewaysStiffness, MathF.Round(DriverOf(car).LookAheadSpeedFactor, 2))));
+    }
+
+    [Fact]
+    public void UpgradesDoNotSlowAFastCarDown()
+    {
+        float asBought = LapTime();
+        UpgradeFully("s_46");
+        Assert.True(LapTime() < asBought);
+
+        static float LapTime()
+        {
+            Host.Start();
+            Dice.Seed(1);
+            Start(Quiet with { Track = "OldDocks", PlayerCar = "s_46", Cars = 1, Laps = 1 });
+            PlayUntil(() => Standings[0].IsFinished);
+            return Standings[0].TotalRaceTime;
+        }
+    }
+
+    static void UpgradeFully(string carId)
+    {
+        var owned = PlayerProfile.GetPlayerCarData(carId);
+        owned.carLevel = GameData.GetMaximumUpgradableLevelOfCar(owned.CarRarity);
+        PlayerProfile.SavePlayerCarData(owned, saveToCloud: false);
     }
 
     [Fact]

@@ -15,7 +15,9 @@ public partial class CarTemplate
     public CarDriftConfig CarDriftConfig = new()
     {
         SteerAngleChangeSpeed = 120,
-        MaxSpeedForMinAngleMultiplier = 500,
+        // Upgrades add grip at the rear only. With less lock and help than this, a fast car would turn in worse for them and lose time.
+        MaxSpeedForMinAngleMultiplier = 1000,
+        PositiveAngularVelocityHelpPower = 0.3f,
         // The low limit of the turning speed is what keeps cars from spinning off the road.
         AngularVelucityInMinAngle = 1,
         AngularVelucityInMaxAngle = 0.1f,
