@@ -5,6 +5,8 @@ partial class CarAbilityController
 {
     const float SmallestSleepRelief = 0.1f;
     const float GripOnOil = 0.5f, GripOnOilInRage = 1.5f;
+    /// <summary>Radians a second. Without it, oil on a straight would not be felt at all.</summary>
+    const float TailWag = 1.8f;
     const float HeadingHeldSeconds = 1;
     const float MineSoftening = 1.5f, MissileLift = 2;
 
@@ -50,6 +52,8 @@ partial class CarAbilityController
         ShowAt("Root", stunParticleForSlick);
         gripBeforeOil = CarController.RearLeftWheel.SidewaysStiffness;
         CarController.SetRearSidewaysStiffness(inRageNotExpose ? GripOnOilInRage : GripOnOil);
+        var body = CarController.RB;
+        body.AngularVelocity -= body.Up * MathF.CopySign(RageFactor * TailWag, body.AngularVelocity.Y); // against a bend, which spins the car anyway
         perks.AfterExposedTriggerBooster(booster);
         yield return booster.durationAtOpponent + booster.extraPerkTime;
         SetNormalSlick();
@@ -147,8 +151,10 @@ partial class CarAbilityController
 
     float LessOf(Booster booster) => Granted(perks.GetLessEffectPercentage(booster));
 
+    float RageFactor => inRageNotExpose ? 0.5f : 1;
+
     /// <summary>What is left of a booster's power after perk and rage.</summary>
-    float Strength(Booster booster, float less) => (inRageNotExpose ? 0.5f : 1) * (1 - less) * booster.abilityEffectPower;
+    float Strength(Booster booster, float less) => RageFactor * (1 - less) * booster.abilityEffectPower;
 
     void Blast(float force, Vector3 centre, float radius, float lift = 0)
     {

@@ -85,6 +85,14 @@ public class BoosterTests : DuelTest
     }
 
     [Fact]
+    public void Oil_wags_the_tail_even_on_a_straight()
+    {
+        Duel(-100, Slick);
+        Me.ExposeSlickAbility((SlickAbility)BoosterOf(Other, Slick));
+        PlayUntil(() => Math.Abs(System.Numerics.Vector3.Dot(Player.RB.Right, Player.RB.Velocity)) > 1, atMost: 0.5f);
+    }
+
+    [Fact]
     public void A_shield_washes_off_what_has_hit_and_leaves_the_turbo_and_the_grip_of_the_weather()
     {
         Duel(-15, Sleep, Slick, Sabotage, Shield, Turbo);
