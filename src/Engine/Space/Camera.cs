@@ -38,6 +38,8 @@ public sealed class Camera : Actor
 
     /// <summary>Vertical, in degrees; in the window, over the height of the interface.</summary>
     public float FieldOfView { get; set; } = 60;
+    /// <summary>Enlarges the picture so many times, on top of the field of view.</summary>
+    public float Zoom { get; set; } = 1;
     public float Near { get; set; } = 0.4f;
     public float Far { get; set; } = 1100;
     public ScreenEffects Effects { get; } = new();
@@ -49,11 +51,12 @@ public sealed class Camera : Actor
     public CameraPicture? Picture { get; init; }
 
     public View View => ViewFor(Canvas.Window.Width * Area.Width / (Canvas.Window.Height * Area.Height));
-    public View ViewFor(float aspect) => new(Position, Rotation, Picture == null ? FieldOfWindow : FieldOfView, aspect, Near, Far);
+    public View ViewFor(float aspect) => new(Position, Rotation, FieldOver(Picture == null ? WindowShare : 1), aspect, Near, Far);
 
     /// <summary>A window taller than the interface shows more above and below, so that the scene stays in its place between the controls.</summary>
-    float FieldOfWindow =>
-        float.RadiansToDegrees(2 * MathF.Atan(MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) * Canvas.Window.Height / Canvas.Size.Y));
+    static float WindowShare => Canvas.Window.Height / Canvas.Size.Y;
+
+    float FieldOver(float share) => float.RadiansToDegrees(2 * MathF.Atan(MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) * share / Zoom));
 
     /// <summary>
     /// Where a place appears: x and y from 0 to 1 from the lower left of its picture, z metres ahead. Behind the camera z

@@ -13,10 +13,12 @@ public sealed class CameraPicture : Picture
 
     public void Renew() => IsOld = true;
 
+    /// <summary>It is about to be shown, so many canvas units large. Without this notice its first frame is empty.</summary>
+    public void Expect(Vector2 size) => (LastShown, ShownSize) = (Time.Frame, size * Canvas.PixelsPerUnit);
+
     public override void Draw(SKCanvas canvas, SKRect area)
     {
-        LastShown = Time.Frame;
-        ShownSize = new Vector2(area.Width, area.Height) * Canvas.PixelsPerUnit;
+        Expect(new(area.Width, area.Height));
         if (Image != null) canvas.DrawImage(Image, area, new SKSamplingOptions(SKFilterMode.Linear));
     }
 

@@ -4,6 +4,54 @@ public class ChaseCameraTests : RaceTest
 {
     static CameraController Chase => CameraController.Instance;
 
+    [Theory]
+    [InlineData(30, 30)]
+    [InlineData(144, 144)]
+    [InlineData(25, 90)]
+    public void The_picture_never_jumps_whatever_happens_to_the_car(int slowestRate, int fastestRate)
+    {
+        Load(Quiet with { Cars = 2 });
+        Host.Advance(0.1f);
+        var (lens, chance) = (Chase.carCamera, new Random(1));
+        Vector3 eye = lens.Position, velocity = default;
+
+        Play("the approach", 8);
+        Player.Object.Get<CarStrafing>().Strafe(toRight: true);
+        Play("a swipe", 2);
+        PutAhead(40, Player.CurrentSpeed);
+        Play("a beam", 2);
+        PutAhead(-4, speed: 15);
+        Play("a reset", 2);
+        Chase.SetNewTargetCar(Cars[1].Actor);
+        Play("another car", 2);
+        Chase.SetNewTargetCar(Player.Actor);
+        Play("the way back", 2);
+        Player.PositioningCar.ForceFinish();
+        Play("the finish", 5);
+
+        void Play(string what, float seconds)
+        {
+            for (float played = 0, frame; played < seconds; played += frame)
+            {
+                frame = 1f / chance.Next(slowestRate, fastestRate + 1);
+                Host.Frame(frame);
+                var now = (lens.Position - eye) / frame;
+                Assert.True(Vector3.Distance(now, velocity) < 16 + 2000 * frame, $"In {what} the lens went from {velocity} to {now} m/s.");
+                (eye, velocity) = (lens.Position, now);
+            }
+            var seen = lens.ToPicture(Chase.TargetCar!.Position);
+            Assert.True(seen is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.45f }, $"After {what} the car is at {seen}.");
+        }
+
+        static void PutAhead(float metres, float speed)
+        {
+            float distance = Player.PositioningCar.ResetDistance + metres;
+            var point = PositioningCar.Circuit.GetRoutePoint(distance);
+            Player.ResetPhysicsAndTransform(point.position, Actor.Facing(point.direction), speed);
+            Player.PositioningCar.LandAt(distance, point);
+        }
+    }
+
     [Fact]
     public void It_glides_in_without_a_jump_then_keeps_the_player_in_the_picture_and_widens_with_speed()
     {
@@ -12,11 +60,11 @@ public class ChaseCameraTests : RaceTest
         var lens = Chase.carCamera;
         for (int frame = 0; frame < 150; frame++)
         {
-            var (place, forward, fieldOfView) = (lens.Position, lens.Forward, lens.FieldOfView);
+            var (place, forward, spread) = (lens.Position, lens.Forward, Spread());
             Host.Advance(0);
             Assert.InRange(Vector3.Distance(forward, lens.Forward), 0, 0.06f);
             Assert.InRange(Vector3.Distance(place, lens.Position), 0, 2);
-            Assert.InRange(lens.FieldOfView - fieldOfView, -1.2f, 1.2f);
+            Assert.InRange(Spread() / spread, 0.975f, 1.025f);
         }
         Assert.True(Chase.subscribe);
         Assert.Equal(55, lens.FieldOfView, 0.1f);
@@ -25,10 +73,12 @@ public class ChaseCameraTests : RaceTest
         {
             Host.Advance(1);
             var seen = lens.ToPicture(Player.Actor.Position);
-            Assert.InRange(seen.X, 0.4f, 0.6f);
+            Assert.InRange(seen.X, 0.33f, 0.67f);
             Assert.InRange(seen.Y, 0.2f, 0.45f);
             Assert.Equal(Math.Min(70, 55 + Player.SpeedInKPH / 10), lens.FieldOfView, 0.1f);
         }
+
+        float Spread() => MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) / lens.Zoom;
     }
 
     [Fact]

@@ -1,20 +1,27 @@
 namespace Kerbstorm;
 
-// What the lens adds to the plain following: the look ahead, the rush of a turbo, the jolt of a hit, and a soft approach.
+// What the lens adds to the plain following. The following leaps: when it locks on, changes its car, or the car is put somewhere
+// else. The lens takes every leap back and lets it fade, so the picture never jumps.
 partial class CameraController
 {
-    /// <summary>Degrees by which the lens looks above the car.</summary>
-    const float LookAhead = 13;
-    const float SettleRate = 3.5f, CoastBrake = 8, RushRate = 4, TurboFallBack = 1.3f;
+    /// <summary>How far below the middle of the picture the car stands: in degrees, and at most this share of the way to the edge.</summary>
+    const float LookAhead = 12, LowestInPicture = 0.42f;
+    /// <summary>Per second.</summary>
+    const float CatchUpRate = 7, SettleRate = 4, SwayRate = 8, FieldRate = 9, RushRate = 4, CoastBrake = 1.3f;
+    /// <summary>Metres that a car is not where its speed took it. A glide beyond the longest would lead through houses: there the picture cuts.</summary>
+    const float ShortestLeap = 2, LongestGlide = 80;
+    /// <summary>The lens keeps this share nearer to the middle of the road than the car, so that the other lanes stay in sight.</summary>
+    const float LeanToMiddle = 0.3f, WidestSway = 2.4f;
+    const float TurboFallBack = 1.3f, MostZoom = 5;
     /// <summary>A hit that changes the car's speed by so many metres a second shakes fully.</summary>
-    const float FullJolt = 4, JoltSeconds = 0.18f;
+    const float FullJolt = 4, JoltSeconds = 0.25f;
 
-    // The approach is over in a few frames. The picture lags behind it by these, which fade: it glides.
-    Vector3 wayLeft;
-    Quaternion turnLeft = Quaternion.Identity;
-    float fieldOfViewLeft;
-
-    Vector3 coasting;
+    // The lens looks at the focus, which is the car but for what is left of a leap, and stands at the end of the boom from there.
+    Fading focusLeft, boomLeft;
+    Vector3 boom, eye, carWas, carVelocity, coasting;
+    Actor? seenCar;
+    int framesLocked;
+    float sway, shownFieldOfView = NormalFieldOfView, zoom = 1;
     TurboVisualManager? targetTurbo;
 
     /// <summary>How much of a turbo the picture shows, 0 to 1.</summary>
@@ -23,38 +30,96 @@ partial class CameraController
     /// <summary>Of the followed car, 0 while the camera stands.</summary>
     public float SpeedInKph => follow ? targetController?.SpeedInKPH ?? 0 : 0;
 
-    /// <summary>Locking on turns and zooms at once. The lens takes that jump back and then lets it fade.</summary>
-    void SoftenLock(Quaternion atTarget)
-    {
-        turnLeft = Quaternion.Inverse(atTarget) * Actor.Rotation * turnLeft;
-        Actor.Rotation = atTarget;
-        fieldOfViewLeft = carCamera.FieldOfView - FieldOfViewAtSpeed;
-    }
-
     /// <summary>The harder the followed car is hit, the more the picture shakes.</summary>
     void Jolt(CarController car, Contact hit)
     {
         float share = MathF.Sqrt((hit.Impulse.Length() / car.RB.Mass / FullJolt).Clamp());
-        if (share > 0.2f) carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
-    }
-
-    /// <summary>When the following ends, the picture rolls out instead of stopping dead.</summary>
-    void Coast()
-    {
-        coasting *= 1 - (CoastBrake * Time.Delta).Clamp();
-        wayLeft += coasting * Time.Delta;
+        if (share > 0.2f && follow) carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
     }
 
     void AdjustLens()
     {
-        float settled = (SettleRate * Time.Delta).Clamp();
-        turnLeft = Quaternion.Slerp(turnLeft, Quaternion.Identity, settled);
-        fieldOfViewLeft *= 1 - settled;
-        if (follow) (wayLeft, coasting) = (wayLeft * (1 - settled), targetController?.RB.Velocity ?? default);
-        else Coast();
-        Rush = float.Lerp(Rush, follow && (turbo || targetTurbo is { IsBurning: true }) ? 1 : 0, (RushRate * Time.Delta).Clamp());
+        if (TargetCar.IsAlive()) Watch(TargetCar);
+        Rush = Eased(Rush, follow && (turbo || targetTurbo is { IsBurning: true }) ? 1 : 0, RushRate, Time.Delta);
+        shownFieldOfView = Eased(shownFieldOfView, carCamera.FieldOfView, FieldRate, Time.RealDelta);
+        float halfHeight = HalfHeightOf(shownFieldOfView) / zoom;
+        carCamera.Zoom = HalfHeightOf(carCamera.FieldOfView) / halfHeight;
+        if (seenCar == null) return;
 
-        carCamera.LocalRotation = turnLeft * Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-LookAhead));
-        carCamera.LocalPosition = Vector3.Transform(wayLeft, Quaternion.Inverse(Actor.Rotation)) + new Vector3(0, -0.3f, -TurboFallBack) * Rush;
+        var atFocus = Actor.Facing(-boom);
+        float raised = MathF.Min(float.DegreesToRadians(LookAhead), MathF.Atan(LowestInPicture * halfHeight));
+        carCamera.Rotation = atFocus * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -raised);
+        carCamera.Position = eye + Vector3.Transform(new Vector3(0, -0.3f, -TurboFallBack) * Rush, atFocus);
+    }
+
+    void Watch(Actor car)
+    {
+        var place = car.Position;
+        if (seenCar == null) (seenCar, carWas, eye, boom) = (car, place, Actor.Position, Actor.Position - place);
+        var leap = place - (carWas + carVelocity * Time.Delta);
+        if (car != seenCar || leap.Length() > ShortestLeap) TakeBack(leap, car); else Sway(place);
+        (seenCar, carWas, carVelocity) = (car, place, targetController?.RB.Velocity ?? default);
+
+        focusLeft.Fade(CatchUpRate);
+        var focus = place + focusLeft.Value + Vector3.Transform(Vector3.UnitX, Actor.Facing(-boom)) * (WidestSway * MathF.Tanh(sway / WidestSway));
+        framesLocked = follow && subscribe ? framesLocked + 1 : 0;
+        if (follow) Chase(focus, Actor.Position - place); else LookAfter(focus);
+    }
+
+    void TakeBack(Vector3 leap, Actor car)
+    {
+        focusLeft.Value -= leap;
+        framesLocked = 0;
+        if (focusLeft.Value.Length() < LongestGlide) return;
+        (focusLeft, boom, zoom) = (default, Vector3.UnitY * height - car.Forward with { Y = 0 } * distance, 1);
+    }
+
+    /// <summary>The car moves across the picture first, and the lens comes after it.</summary>
+    void Sway(Vector3 place)
+    {
+        float wanted = 0;
+        if (follow && targetController?.PositioningCar.ResetPoint is { } road)
+        {
+            var right = Vector3.Cross(Vector3.UnitY, road.direction);
+            sway -= Vector3.Dot(place - carWas, right);
+            wanted = -LeanToMiddle * Vector3.Dot(place - road.position, right);
+        }
+        sway = Eased(sway, wanted, follow ? SwayRate : CoastBrake, Time.Delta);
+    }
+
+    /// <param name="followingBoom">From the car to where the following stands.</param>
+    void Chase(Vector3 focus, Vector3 followingBoom)
+    {
+        // The last half metre of the approach is leapt in the frame after it has locked on.
+        if (framesLocked > 2) boomLeft.Fade(SettleRate); else boomLeft = new() { Value = boom - followingBoom };
+        boom = followingBoom + boomLeft.Value;
+        (eye, coasting) = (focus + boom, carVelocity);
+        zoom = Eased(zoom, 1, SettleRate, Time.Delta);
+    }
+
+    /// <summary>When the following has ended, the lens rolls out, turns after the car and draws it near.</summary>
+    void LookAfter(Vector3 focus)
+    {
+        var slower = coasting * MathF.Exp(-CoastBrake * Time.Delta);
+        eye += (coasting - slower) / CoastBrake;
+        (coasting, boom) = (slower, eye - focus);
+        zoom = Eased(zoom, (boom.Length() / float.Hypot(distance, height)).Clamp(1, MostZoom), FieldRate, Time.Delta);
+    }
+
+    static float HalfHeightOf(float fieldOfView) => MathF.Tan(float.DegreesToRadians(fieldOfView / 2));
+    static float Eased(float value, float goal, float rate, float seconds) => float.Lerp(goal, value, MathF.Exp(-rate * seconds));
+
+    /// <summary>A way that shrinks to nothing, starting and ending gently, the same at every frame rate.</summary>
+    struct Fading
+    {
+        public Vector3 Value;
+        Vector3 speed;
+
+        public void Fade(float rate)
+        {
+            var pull = (speed + Value * rate) * Time.Delta;
+            float kept = MathF.Exp(-rate * Time.Delta);
+            (Value, speed) = ((Value + pull) * kept, (speed - pull * rate) * kept);
+        }
     }
 }

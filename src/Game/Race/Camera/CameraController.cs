@@ -44,7 +44,7 @@ public partial class CameraController : Singleton<CameraController>
         rain.Add(new SceneObject("Patter")).Attach(new AudioSource { Clip = SoundBank.Find("rain_loop"), Loop = true, PlaysWhenShown = true, FadeSeconds = 0.3f });
         var controller = new CameraController
         {
-            carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 10.2f, height = 5.8f, heightDamping = 6, rotationDamping = 4.5f,
+            carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 13.2f, height = 6.5f, heightDamping = 6, rotationDamping = 4.5f,
         };
         return new Actor(ObjectName)
         {
@@ -97,19 +97,14 @@ public partial class CameraController : Singleton<CameraController>
     {
         Actor.Position = place;
         Actor.LookAt(target.Position);
-        if (!isSlowMotion) carCamera.FieldOfView = FieldOfViewAtSpeed + fieldOfViewLeft;
+        if (!isSlowMotion) carCamera.FieldOfView = FieldOfViewAtSpeed;
     }
 
     void Approach(Vector3 place, Actor target)
     {
-        var step = (place - Actor.Position) * (ApproachRate * Time.Delta).Clamp();
-        Actor.Position += step;
-        wayLeft -= step;
-        var atTarget = Actor.Facing(target.Position - Actor.Position);
-        Actor.Rotation = Quaternion.Slerp(Actor.Rotation, atTarget, Time.Delta.Clamp());
-        if (Vector3.Abs(place - Actor.Position) is not { X: <= LockDistance, Y: <= LockDistance, Z: <= LockDistance }) return;
-        subscribe = true;
-        SoftenLock(atTarget);
+        Actor.Position = Vector3.Lerp(Actor.Position, place, (ApproachRate * Time.Delta).Clamp());
+        Actor.Rotation = Quaternion.Slerp(Actor.Rotation, Actor.Facing(target.Position - Actor.Position), Time.Delta.Clamp());
+        subscribe = Vector3.Abs(place - Actor.Position) is { X: <= LockDistance, Y: <= LockDistance, Z: <= LockDistance };
     }
 
     float FieldOfViewAtSpeed =>

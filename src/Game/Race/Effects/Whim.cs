@@ -5,13 +5,4 @@ static class Whim
 {
     public static float Between(float from, float to) => from + (to - from) * Random.Shared.NextSingle();
     public static int Below(int count) => Random.Shared.Next(count);
-
-    public static Vector3 InsideSphere()
-    {
-        while (true)
-        {
-            var point = new Vector3(Between(-1, 1), Between(-1, 1), Between(-1, 1));
-            if (point.LengthSquared() <= 1) return point;
-        }
-    }
 }

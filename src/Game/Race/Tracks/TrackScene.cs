@@ -7,8 +7,8 @@ public static class TrackScene
 
     /// <summary>The stretch from the last waypoint to the first is not part of the lap, so it is short.</summary>
     const float ClosingGap = 0.5f;
-    const int FireworkPairs = 6;
-    const float FireworkGap = 11;
+    const int FireworkPairs = 7;
+    const float FireworkGap = 14, FireworksBeyondLine = 66;
     /// <summary>Long enough for the whole field.</summary>
     const float FireworkSeconds = 8;
     /// <summary>Share of the loading that is done before the scenery begins.</summary>
@@ -101,13 +101,13 @@ public static class TrackScene
     static Actor Solid(string name, RoadSurface surface, int layer, float friction) =>
         new(name) { Layer = layer, Components = [new MeshCollider { Vertices = surface.Vertices, Triangles = surface.Indices, Friction = friction }] };
 
-    /// <summary>Cannons on both sides of the last metres, the pair at the line first: they are lit backwards and so run ahead of the winner.</summary>
+    /// <summary>Cannons on both sides before and beyond the line, the farthest pair first: they are lit backwards and so run ahead of the winner.</summary>
     static IEnumerable<Particles> Fireworks(RoadPath road)
     {
         for (int i = 0; i < 2 * FireworkPairs; i++)
         {
             int side = i % 2 * 2 - 1;
-            var place = road.At(-(i / 2) * FireworkGap);
+            var place = road.At(FireworksBeyondLine - i / 2 * FireworkGap);
             var cannon = FXController.Confetti();
             (cannon.Active, cannon.Position, cannon.Rotation) =
                 (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
