@@ -44,7 +44,7 @@ public partial class CameraController : Singleton<CameraController>
         rain.Add(new SceneObject("Patter")).Attach(new AudioSource { Clip = SoundBank.Find("rain_loop"), Loop = true, PlaysWhenShown = true, FadeSeconds = 0.3f });
         var controller = new CameraController
         {
-            carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 13.2f, height = 6.5f, heightDamping = 6, rotationDamping = 4.5f,
+            carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 14, height = 6.8f, heightDamping = 6, rotationDamping = 4.5f,
         };
         return new Actor(ObjectName)
         {

@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public sealed class StartLights() : Model(new Mesh(() => Lenses(new(), Red, ahead: 0.28f)))
 {
     public const int Count = 5;
-    public const uint Red = 0xFF2A1E, Green = 0x4CFF7A;
+    public const uint Red = 0xFF2A1E, Green = 0x18E838;
 
     public static Vector3 PlaceOf(int lamp) => new((lamp - Count / 2) * 1.3f, 8.25f, 0);
 

@@ -22,12 +22,13 @@ public static class TrackScene
             Scenes.Define(plan.Asset, scene => Build(plan, scene));
             var race = new QuickRace { Track = plan.Asset, Layout = 1, PlayerCar = plan.Car, Pole = 5 };
             Gallery.Add($"Tracks/{plan.Asset}", _ => race.Run(secondsAfterStart: 4));
+            Gallery.Add($"SecondLayouts/{plan.Asset}", _ => (race with { Layout = 2 }).Run(secondsAfterStart: 4));
             Gallery.Add($"TracksInRain/{plan.Asset}", _ => (race with { Weather = WeatherState.Rain }).Run(secondsAfterStart: 4));
         }
         Gallery.Add("TrackMoments/Grid", _ => new QuickRace { Pole = 5 }.Load());
         Gallery.Add("TrackMoments/Finish", _ =>
         {
-            new QuickRace { Laps = 1, Pole = 1, EqualCars = true, OpponentBoosters = [] }.Run();
+            new QuickRace { Laps = 1, Cars = 1 }.Run();
             while (GameController.Instance.OnFinishParticleStart != null) Host.Advance(0);
         });
     }
@@ -111,8 +112,8 @@ public static class TrackScene
             var cannon = FXController.Confetti();
             (cannon.Active, cannon.Position, cannon.Rotation) =
                 (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
-            foreach (var paper in cannon.AllBelow<Particles>()) (paper.Seconds, paper.Rate, paper.Speed) = (FireworkSeconds, 5, 11); // an arch over the road
-            cannon.Attach(new AudioSource { Clip = SoundBank.Find("confetti_cannon"), PlaysWhenShown = true, Reach = 30 });
+            foreach (var paper in cannon.AllBelow<Particles>()) (paper.Seconds, paper.Rate, paper.Speed) = (FireworkSeconds, 14, 13); // an arch over the road
+            cannon.Attach(new AudioSource { Clip = SoundBank.Find("confetti_cannon"), PlaysWhenShown = true, Reach = 45 });
             yield return cannon;
         }
     }

@@ -20,7 +20,7 @@ public sealed class CarStage : Element
         var camera = new Camera { Picture = view, FieldOfView = 19, Position = eye, Rotation = Actor.Facing(new Vector3(0, .55f, 0) - eye) };
         var evening = new Surroundings
         {
-            ShowsSky = false, FogDensity = 0, Vignette = 0, SunDirection = Vector3.Normalize(new(-.5f, .7f, -.55f)),
+            ShowsSky = false, FogDensity = 0, Vignette = 0, SunDirection = Vector3.Normalize(new(-.7f, .62f, -.3f)),
             Zenith = new(.1f, .1f, .5f), Horizon = new(.95f, .45f, .5f), SkyLight = new(.5f, .48f, .8f), GroundLight = new(.16f, .16f, .34f),
         };
         Children =
