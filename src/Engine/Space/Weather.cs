@@ -28,7 +28,7 @@ static class Weather
             var place = corner + new Vector3(Wrap(from.X, Box), Wrap(from.Y, Box), Wrap(from.Z, Box));
             if (Vector3.Dot(place - view.Eye, view.Forward) < 2.5f) continue;
             if (speed > 10) shot.Air.Ribbon(view, SoftShape.Streak, place, place + streak, 0.018f, new(0.80f, 0.88f, 1), 0.5f, 0.1f);
-            else shot.Air.Facing(view, SoftShape.Contact, place, new(0.025f + 0.025f * Noise.Hash(i, 4)), Vector3.One, 0.9f, turn: i);
+            else shot.Air.Facing(view, SoftShape.Smoke, place, new(0.035f + 0.035f * Noise.Hash(i, 4)), Vector3.One, 1);
         }
     }
 

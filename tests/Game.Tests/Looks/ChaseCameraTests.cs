@@ -13,6 +13,7 @@ public class ChaseCameraTests : RaceTest
         Load(Quiet with { Cars = 2 });
         Host.Advance(0.1f);
         var (lens, chance) = (Chase.carCamera, new Random(1));
+        lens.Get<CameraShake>().shakeAmount = 0; // that jolt is meant
         Vector3 eye = lens.Position, velocity = default;
 
         Play("the approach", 8);
