@@ -55,14 +55,12 @@ partial class RigidBody
         int grounded = 0;
         for (int i = 0; i < wheels.Count; i++) if (FindGround(wheels[i], ref prints[i], center, rotation, up)) grounded++;
         carried = grounded >= 3 && up.Y > 0.5f;
-        // On its side a hull is thinner than what it flies in two steps, so it has to meet a wall before it is half-way through.
-        rigid!.EnableCcd = !carried;
 
         var (threshold, below, above) = wheels[0].Substeps;
         int steps = velocity.Length() < threshold ? below : above;
         float dt = Time.Step / steps;
         var gravity = UsesGravity ? Physics.Gravity : default;
-        var inverseInertia = rigid.Data.InverseInertiaWorld;
+        var inverseInertia = rigid!.Data.InverseInertiaWorld;
         for (int step = 0; step < steps; step++)
         {
             Vector3 force = default, torque = default;
