@@ -83,8 +83,8 @@ partial class LoadingScreenUI
         facts.Text = isBossRace ? Hud.Text("Race_BossRule")
             : string.Format(TestRace.Text("Loading_Facts"), length, race.GetAllRacers().Count, Hud.Text($"Ordinal_{player.pollPosition}"));
 
-        var (car, look) = (GameData.FindCar(player.racerCar.racerCarId)!, player.racerCar.raceCarSkinSettings);
-        if (car.carSkins.Find(skin => skin.skinId == look.skinId)?.skinSprite is { } picture)
+        var (car, look) = (GameData.FindCar(player.racerCar.racerCarId), player.racerCar.raceCarSkinSettings);
+        if (car?.carSkins.Find(skin => skin.skinId == look.skinId)?.skinSprite is { } picture)
             carImage.Picture = GameData.GetSpriteColorRacer(car.m_CarId, look.skinId, look.colorId)?.On(picture) ?? picture;
 
         boosters.DestroyChildren();
