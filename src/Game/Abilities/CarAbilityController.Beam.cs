@@ -74,7 +74,7 @@ partial class CarAbilityController
     {
         var flash = Scenes.Current.Add(beamParticle());
         (flash.Position, flash.Rotation) = (Position, Rotation);
-        BoosterLooks.ReportTo(CarController, flash);
+        flash.Get<AudioSource>().Mute = IsPlayer; // who leaps hears the landing, not what is left behind
         flash.Active = true;
         flash.After(BeamFlashSeconds, flash.Destroy);
     }

@@ -118,8 +118,8 @@ public static class BoosterLooks
         if (caught is [var first, ..]) foreach (var part in blast.AllBelow<Particles>()) part.Drift = first.RB.Velocity;
     }
 
-    /// <summary>A blast or a flash carries further than a car, and the player hears the own ones from afar.</summary>
-    public static void ReportTo(CarController owner, Actor effect) => effect.Get<AudioSource>().Reach = owner == GameController.PlayerCar ? 40 : 7;
+    /// <summary>A blast carries further than a car, and the player hears the own ones from afar: it is how a hit is known.</summary>
+    public static void ReportTo(CarController owner, Actor blast) => blast.Get<AudioSource>().Reach = owner == GameController.PlayerCar ? 40 : 7;
 
     static Particles Chips(float inherits) => new(SoftShape.Veil)
     {
