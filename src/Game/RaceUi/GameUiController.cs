@@ -126,7 +126,7 @@ public partial class GameUiController : Element
         lapCounter.Text = lap == laps ? Texts.Find("RegimeScene", "FinalLapText") : $"{Texts.Find("RegimeScene", "LapCaption")} {lap}";
         lapCounter.Active = true;
         lapCounter.FadeTo(0, CaptionSeconds).Ease(Ease.InCirc).OnDone(() => (lapCounter.Opacity, lapCounter.Active) = (1, false));
-        if (!player.IsFinished) Signal(lap == laps ? "last_lap" : "star");
+        if (!GameController.IsOverForPlayer) Signal(lap == laps ? "last_lap" : "star");
     }
 
     /// <summary>A sound of the race itself, which comes from no place on the track.</summary>
