@@ -3,12 +3,13 @@ using Desktop;
 
 // --data DIR    where the saved state lives
 // --race        the race that was set up last, at once
-// --developer   keys and buttons for who develops the game
+// --developer   keys, buttons and a talkative log for who develops the game
 int data = Array.IndexOf(args, "--data");
 string folder = data >= 0 && data + 1 < args.Length ? args[data + 1]
     : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Kerbstorm");
 
 Session.IsDeveloper = args.Contains("--developer");
+if (!Session.IsDeveloper) Log.Debug = _ => { };
 _ = SoundBank.MakeAll();
 Game.Define();
 using var window = new Window(540, 960, "Kerbstorm");
