@@ -113,7 +113,6 @@ public static class TrackScene
             (cannon.Active, cannon.Position, cannon.Rotation) =
                 (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
             foreach (var paper in cannon.AllBelow<Particles>()) (paper.Seconds, paper.Rate, paper.Speed) = (FireworkSeconds, 14, 13); // an arch over the road
-            cannon.Attach(new AudioSource { Clip = SoundBank.Find("confetti_cannon"), PlaysWhenShown = true, Reach = 45 });
             cannon.Attach(new AudioSource { Clip = SoundBank.Find("confetti_cannon"), PlaysWhenShown = true, Reach = 100 });
             yield return cannon;
         }
