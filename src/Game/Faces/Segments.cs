@@ -18,12 +18,11 @@ public sealed class Segments : Element
     sealed class Choice : Pressable
     {
         readonly Segments all;
-        readonly string name;
         readonly int index;
 
         public Choice(Segments all, string name, int index)
         {
-            (this.all, this.name, this.index) = (all, name, index);
+            (this.all, Name, this.index) = (all, name, index);
             Pressed = Choose;
         }
 
@@ -38,7 +37,7 @@ public sealed class Segments : Element
         {
             bool chosen = all.Chosen == index;
             if (chosen) Pieces.Raised(canvas, Area, Surface.Second, 13, lip: 4, drop: false);
-            TextPainter.Draw(canvas, name, Area.MidX, Area.MidY - (chosen ? 1 : 0), Style.Label with { Size = 24 }, chosen ? Tone.Text : Tone.TextOff, Align.Centre, fit: Area.Width - 16);
+            TextPainter.Draw(canvas, Name, Area.MidX, Area.MidY - (chosen ? 1 : 0), Style.Label with { Size = 24 }, chosen ? Tone.Text : Tone.TextSoft, Align.Centre, fit: Area.Width - 16);
         }
     }
 }

@@ -17,8 +17,8 @@ public sealed class Stepper : Element
         Children =
         [
             number = new Label { Style = Style.Heading },
-            Less = new IconButton(Icons.Minus) { Left = 0, Size = new(60, 64), Fill = .46f, Pressed = () => Ask(Value - 1) },
-            More = new IconButton(Icons.Plus) { Right = 0, Size = new(60, 64), Fill = .46f, Pressed = () => Ask(Value + 1) },
+            Less = new IconButton(Icons.Minus) { Name = nameof(Less), Left = 0, Size = new(60, 64), Fill = .46f, Pressed = () => Ask(Value - 1) },
+            More = new IconButton(Icons.Plus) { Name = nameof(More), Right = 0, Size = new(60, 64), Fill = .46f, Pressed = () => Ask(Value + 1) },
         ];
     }
 

@@ -10,7 +10,7 @@ public static partial class Scenery
     /// <param name="area">At least the canvas; larger ones show more of everything.</param>
     public static void Storm(SKCanvas canvas, SKRect area)
     {
-        var key = new SpriteKey("storm", area.Width, area.Height);
+        var key = new SpriteKey("storm", area.Width, area.Height, Variant: (int)area.Top);
         if (!Sprites.Copy(canvas, key, area)) Sprites.Make(canvas, key, area, c => PaintStorm(c, area), opaque: true);
     }
 

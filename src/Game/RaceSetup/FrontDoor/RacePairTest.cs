@@ -25,7 +25,10 @@ public class RacePairTest : Plate
                 Left = 122, Top = 8, Size = new(232, 56), Switched = chosen => change(() => OnCarNameChanged(race.Cars[chosen])),
             },
             figures = new Label { Left = 126, Right = 130, Bottom = 9, Align = Align.Left, Style = Style.Small, Colour = Tone.TextSoft },
-            pollPositionInputField = new Stepper { Left = 366, Top = 6, Width = 180, Changed = pole => change(() => race.Place(Entry, pole)) },
+            pollPositionInputField = new Stepper
+            {
+                Name = $"Place{index + 1}", Left = 366, Top = 6, Width = 180, Changed = pole => change(() => race.Place(Entry, pole)),
+            },
             abilityToggle = new Switch { Right = 16, Top = 12, Switched = on => change(() => Entry.HasBoosters = on) },
         ];
     }

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 partial class RaceSetupUI
 {
     readonly CarStage stage = new();
-    readonly Label carName = new() { Left = 0, Right = 0, Top = 0, Style = Style.Title, Shadow = Tone.Ink };
+    readonly Label carName = new() { Left = 0, Right = 0, Top = 0, Style = Style.Title with { Size = 40 }, Shadow = Tone.Ink };
     readonly CarFigure speedBar = new("Speed", full: 280), accelerationBar = new("Acceleration", full: 185);
     readonly Framed trackPicture = new() { Left = 12, Top = 14, Size = new(250, 148) };
     readonly Label trackName = new() { Left = 66, Right = 66, Style = Style.Heading, Shadow = Tone.Ink };

@@ -28,7 +28,7 @@ partial class RaceSetupUI
                 [
                     Heading("Column_Car", left: 122, width: 220),
                     Heading("Column_Place", left: 366, width: 180),
-                    Heading("Column_Boosters", left: 556, width: 116),
+                    Heading("Column_Boosters", left: null, width: 124),
                 ]},
                 new ScrollView { Left = 0, Right = 0, Content = racerSortLayoutParent },
                 new Row { Left = 130, Right = 130, Height = 136, Children = [RaceButton()] },
@@ -46,8 +46,9 @@ partial class RaceSetupUI
         ]};
     }
 
-    static Label Heading(string key, float left, float width) =>
-        new("FrontDoor", key) { Left = left, Width = width, Bottom = 0, Style = Style.Tag, Colour = Tone.TextSoft };
+    /// <param name="left">None: the column stands at the right edge.</param>
+    static Label Heading(string key, float? left, float width) =>
+        new("FrontDoor", key) { Left = left, Right = left == null ? 4 : null, Width = width, Bottom = 0, Style = Style.Tag, Colour = Tone.TextSoft };
 
     void RefreshRacerPage()
     {

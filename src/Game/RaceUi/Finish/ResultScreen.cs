@@ -6,6 +6,7 @@ public class ResultScreen : Element
     const float VerdictAlone = 1.4f, RefreshEvery = .25f; // seconds
     const float ListRoom = 610, RowGap = 6, TallestRow = 78, AdviceHeight = 116;
     const float VerdictTop = 330; // while it stands alone
+    const float SignAlone = 230, SignOverList = 132; // it is painted at the larger size, to be sharp at both
 
     public readonly Label verdict, advice;
     public readonly Column list;
@@ -62,7 +63,7 @@ public class ResultScreen : Element
                 ]},
             ]},
         ];
-        (sign.Top, sign.Size, sign.Pivot) = (0, new(132, 132), new(.5f, 1));
+        (sign.Top, sign.Size, sign.Pivot) = (SignOverList - SignAlone, new(SignAlone), new(.5f, 1));
         if (won) Insert(new Confetti(), 1); // behind the list, which stays easy to read
     }
 
@@ -72,10 +73,11 @@ public class ResultScreen : Element
     {
         if (SettingsProfile.IsGameMusicOpen) Attach(new AudioSource { Group = Sound.Music }).PlayOneShot(SoundBank.Find(won ? "music_win" : "music_lose"));
         if (won) Attach(new AudioSource()).PlayOneShot(SoundBank.Find("cheer"));
-        (heading.Offset, sign.Scale) = (new(0, VerdictTop - heading.Top!.Value), new(won ? 1.7f : 1));
+        heading.Offset = new(0, VerdictTop - heading.Top!.Value);
+        if (!won) sign.Scale = new(SignOverList / SignAlone);
         yield return VerdictAlone;
         Tween.Value(veil, 0, .7f, Motion.PopupIn, darkness => veil.Darkness = darkness);
-        sign.ScaleTo(1, Motion.PopupIn);
+        sign.ScaleTo(SignOverList / SignAlone, Motion.PopupIn);
         yield return heading.SlideTo(default, Motion.PopupIn);
         page.Active = true;
         for (bool isFinal = false; !isFinal;)

@@ -4,9 +4,9 @@ namespace Kerbstorm;
 public class Triumph : Element
 {
     const int Beams = 12, Stars = 10;
-    const float BeamLength = 150, DegreesPerSecond = 24, ThrowSeconds = 1.1f, ThrowWidth = 230;
+    const float BeamLength = 260, DegreesPerSecond = 24, ThrowSeconds = 1.1f, ThrowWidth = 390;
 
-    static readonly SKPath beam = Brush.Polygon(new(0, 0), new(-20, -BeamLength), new(20, -BeamLength));
+    static readonly SKPath beam = Brush.Polygon(new(0, 0), new(-34, -BeamLength), new(34, -BeamLength));
 
     readonly Image trophy = new(Icons.Trophy) { Scale = default, Rotation = -30 };
     float seconds;
@@ -39,7 +39,7 @@ public class Triumph : Element
             canvas.RotateDegrees(i * 360f / Stars);
             canvas.Translate(0, ThrowWidth * (1 - left * left * left) * (i % 2 == 0 ? 1 : .7f));
             canvas.Scale(MathF.Min(1, left * 3));
-            Icons.Star.Draw(canvas, Rects.Around(0, 0, 40, 40));
+            Icons.Star.Draw(canvas, Rects.Around(0, 0, 68, 68));
             canvas.Restore();
         }
         canvas.Restore();

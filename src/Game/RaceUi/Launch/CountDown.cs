@@ -43,7 +43,7 @@ public class CountDown : Element
     {
         bool isGo = marks == Counts;
         number.Text = isGo ? Hud.Text("Race_Go") : (Counts - marks).ToString();
-        number.Colour = isGo ? Tone.Positive.Lit(.2f) : Tone.Action;
+        number.Colour = isGo ? Tone.Positive.Lit(.45f) : Tone.Action;
         number.Scale = new(1.7f);
         number.ScaleTo(1, .22f).Ease(Ease.OutBack);
         if (isGo) ScaleTo(0, Motion.PopupOut).Delay(GoStays - Motion.PopupOut).Ease(Ease.InCubic);

@@ -5,7 +5,8 @@ public class HitNotice : Element
 {
     const float StaySeconds = 2, SlideSeconds = .18f;
     static readonly Vector2 Away = new(-460, 0);
-    static readonly Sticker hurtPlate = Plate("hurt plate", Tone.Negative.Shade(.12f)), scoredPlate = Plate("scored plate", Tone.PositiveDeep);
+    // Red and blue, which colour-blind players tell apart, too.
+    static readonly Sticker hurtPlate = Plate("hurt plate", Tone.Negative.Shade(.12f)), scoredPlate = Plate("scored plate", Tone.Second);
 
     readonly Image plate, icon;
     readonly Label what, who;
@@ -15,7 +16,8 @@ public class HitNotice : Element
     public HitNotice() => Children =
     [
         // Between the car and the rage meter: close to where the player looks, and never over the road ahead.
-        plate = new Image { Active = false, Left = Space.Edge + 8, Bottom = 256, Size = new(390, 84), Children =
+        // A hint that stands there waits behind it.
+        plate = new Image { Active = false, Left = Space.Edge + 8, Bottom = 256, Size = new(390, 84), Lift = 1, Children =
         [
             icon = new Image { Left = 14, Size = new(68, 68) },
             what = new Lettering("", Style.Title with { Size = 38 }) { Left = 100, Right = 20, Top = 3, Height = 46, Align = Align.Left },

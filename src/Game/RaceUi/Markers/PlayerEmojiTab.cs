@@ -11,7 +11,7 @@ public class PlayerEmojiTab : Element
 
     public PlayerEmojiTab() => Children =
     [
-        openButton = new HudButton { Top = 278, Right = 132, Pressed = OnPressedOpenEmojiTab },
+        openButton = new HudButton { Name = "Emojis", Top = 278, Right = 132, Pressed = OnPressedOpenEmojiTab },
         buttonParentTab = new Plate(Surface.Panel)
         {
             Active = false, Top = 362, Right = 12, Size = new(436, 112), Lift = 1, Pivot = new(.64f, 0), Components = [new PopIn()], Children = [buttons],
