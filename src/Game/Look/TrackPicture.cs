@@ -68,7 +68,7 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
         c.DrawPath(road, Brush.Line(Tone.Ink, RoadWidth + 22));
         c.DrawPath(road, Brush.Line(Tone.Hex(Theme.KerbB), RoadWidth + 12));
         Dashed(Theme.KerbA, RoadWidth + 12);
-        c.DrawPath(road, Brush.Line(Tone.Hex(Theme.Road).Shade(.2f), RoadWidth));
+        c.DrawPath(road, Brush.Line(Theme.Light.LampsOn ? Tone.Hex(Theme.Road).Lit(.45f) : Tone.Hex(Theme.Road).Shade(.2f), RoadWidth));
         Dashed(Theme.RoadLine, 2.5f);
 
         var start = path.At(0);

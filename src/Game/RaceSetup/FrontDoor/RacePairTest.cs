@@ -29,7 +29,7 @@ public class RacePairTest : Plate
             {
                 Name = $"Place{index + 1}", Left = 366, Top = 6, Width = 180, Changed = pole => change(() => race.Place(Entry, pole)),
             },
-            abilityToggle = new Switch { Right = 16, Top = 12, Switched = on => change(() => Entry.HasBoosters = on) },
+            abilityToggle = new Switch { Name = $"Boosters{index + 1}", Right = 16, Top = 12, Switched = on => change(() => Entry.HasBoosters = on) },
         ];
     }
 
