@@ -31,7 +31,7 @@ public sealed class DropDown : Pressable
         for (int i = 0; i < Options.Length; i++)
         {
             int index = i;
-            rows.Content.Add(new Option(Options[i], i == Chosen) { Height = RowHeight, Left = 0, Right = 0, Pressed = () => Choose(index) });
+            rows.Content.Add(new Option(Options[i], i == Chosen) { Name = Options[i], Height = RowHeight, Left = 0, Right = 0, Pressed = () => Choose(index) });
         }
         float height = Math.Min(Options.Length, MostRows) * RowHeight + 20;
         bool fits = Place.Y + Area.Height / 2 + height < Canvas.Size.Y;

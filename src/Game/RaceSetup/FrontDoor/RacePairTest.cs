@@ -22,7 +22,8 @@ public class RacePairTest : Plate
             who = new Label { Left = 8, Width = 108, Bottom = 8, Style = Style.Tag, Colour = Tone.Action },
             carNameDropDown = new DropDown([.. race.Cars.Select(car => car.m_carName)])
             {
-                Left = 122, Top = 8, Size = new(232, 56), Switched = chosen => change(() => OnCarNameChanged(race.Cars[chosen])),
+                Name = $"Car{index + 1}", Left = 122, Top = 8, Size = new(232, 56),
+                Switched = chosen => change(() => OnCarNameChanged(race.Cars[chosen])),
             },
             figures = new Label { Left = 126, Right = 130, Bottom = 9, Align = Align.Left, Style = Style.Small, Colour = Tone.TextSoft },
             pollPositionInputField = new Stepper
