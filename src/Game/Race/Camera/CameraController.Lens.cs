@@ -58,7 +58,7 @@ partial class CameraController
         if (seenCar == null) (seenCar, carWas, eye, boom) = (car, place, Actor.Position, Actor.Position - place);
         var leap = place - (carWas + carVelocity * Time.Delta);
         if (car != seenCar || leap.Length() > ShortestLeap) TakeBack(leap, car); else Sway(place);
-        (seenCar, carWas, carVelocity) = (car, place, targetController?.RB.Velocity ?? default);
+        (seenCar, carWas, carVelocity) = (car, place, car.IsShown ? targetController?.RB.Velocity ?? default : default);
 
         focusLeft.Fade(CatchUpRate);
         var focus = place + focusLeft.Value + Vector3.Transform(Vector3.UnitX, Actor.Facing(-boom)) * (WidestSway * MathF.Tanh(sway / WidestSway));

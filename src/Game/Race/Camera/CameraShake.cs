@@ -26,6 +26,7 @@ public class CameraShake : Component
         // It follows the clock, not the frames: on a fast screen chance would only blur the picture.
         float time = (float)(Time.RealNow % 1000) * SwingsPerSecond;
         var swing = new Vector3(Noise.Value(time, 0) * 2 - 1, Noise.Value(time, 1) * 2 - 1, 0);
+        swing /= MathF.Max(1, swing.Length());
         ((Actor)Object).LocalPosition += swing * shakeAmount * strength * (shakeDuration / FadeSeconds).Clamp();
         shakeDuration -= Time.RealDelta * decreaseFactor;
         if (shakeDuration <= 0) (shakeDuration, strength) = (0, 1);
