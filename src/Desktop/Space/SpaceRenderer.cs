@@ -12,7 +12,7 @@ sealed class SpaceRenderer
 {
     const int CullFront = 0, CullBack = 1;         // as Rlgl numbers them
     const int FixedUnit = 10, MovingUnit = 11, SoftUnit = 1, TableUnit = 2;
-    const int LandShadows = 4096, MovingShadows = 2048;
+    const int LandShadows = 4096;
     const int MostHeadLamps = 6;
     const float UsualFieldOfView = 55;
     const float FarAway = 26;                      // metres from which a coarser copy will do
@@ -27,7 +27,7 @@ sealed class SpaceRenderer
     readonly GlProgram[] finish = [new(Shaders.ScreenVertex, Shaders.FinishFragment(false)), new(Shaders.ScreenVertex, Shaders.FinishFragment(true))];
     readonly Dictionary<(bool, bool, bool), GlProgram> lit = [];
 
-    readonly ShadowMap moving = new(MovingShadows), noLand = new(1);
+    readonly ShadowMap moving = new(OpenGl.IsSoftware ? 1024 : 2048), noLand = new(1); // it is cleared and filled in every frame
     readonly ConditionalWeakTable<Land, LandShadow> landShadows = [];
     ShadowMap fixedMap;
 
