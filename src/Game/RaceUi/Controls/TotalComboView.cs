@@ -18,7 +18,7 @@ public class TotalComboView : Pressable
         [
             scoreText = Score("0"),
             new Lettering(RaceControls.Text("Combo"), Style.Label) { Left = 0, Right = 0, Bottom = 0, Align = Align.Right },
-            infoParent = new Bubble(Texts.Find("ToolTips", "combo")) { Right = 180, Top = 0, Width = 400, Tip = new(1, .3f), Active = false },
+            infoParent = new Bubble("") { Right = 180, Top = 0, Width = 400, Tip = new(1, .3f), Active = false },
         ];
     }
 
@@ -37,7 +37,12 @@ public class TotalComboView : Pressable
         Add(Score(total.ToString())).MoveTo(target.Place, .4f).OnDone(() => scoreText.CountTo(total = 0, 1).OnDone(completed));
     }
 
-    public void OnPressedInfoButton() { if (!infoParent.Active) Run(RaceControls.Explain(infoParent)); }
+    public void OnPressedInfoButton()
+    {
+        if (infoParent.Active) return;
+        infoParent.Text = Texts.Find("ToolTips", RaceSettings.IsTest ? "comboWithoutCoins" : "combo"); // a test race pays nothing
+        Run(RaceControls.Explain(infoParent));
+    }
 
     static Lettering Score(string text) =>
         new(text, Style.Hero with { Size = 64 }) { Left = 0, Right = 62, Top = -4, Colour = Tone.Action, Align = Align.Right };

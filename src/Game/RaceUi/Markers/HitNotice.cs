@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public class HitNotice : Element
 {
     const float StaySeconds = 2, SlideSeconds = .18f;
-    static readonly Vector2 Away = new(-460, 0);
+    static readonly Vector2 Away = new(-520, 0);
     // Red and blue, which colour-blind players tell apart, too.
     static readonly Sticker hurtPlate = Plate("hurt plate", Tone.Negative.Shade(.12f)), scoredPlate = Plate("scored plate", Tone.Second);
 
@@ -17,7 +17,7 @@ public class HitNotice : Element
     [
         // Between the car and the rage meter: close to where the player looks, and never over the road ahead.
         // A hint that stands there waits behind it.
-        plate = new Image { Active = false, Left = Space.Edge + 8, Bottom = 256, Size = new(390, 84), Lift = 1, Children =
+        plate = new Image { Active = false, Left = Space.Edge + 8, Bottom = 256, Size = new(452, 84), Lift = 1, Children =
         [
             icon = new Image { Left = 14, Size = new(68, 68) },
             what = new Lettering("", Style.Title with { Size = 38 }) { Left = 100, Right = 20, Top = 3, Height = 46, Align = Align.Left },
