@@ -1,5 +1,3 @@
-using Desktop;
-
 namespace Tools;
 
 /// <summary>Pictures of whatever the gallery has, as the window shows it.</summary>

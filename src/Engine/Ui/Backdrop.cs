@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Fills the whole window, also around the interface: backgrounds, and veils behind popups. Belongs on something as large as the canvas.</summary>

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Anything that is collected: its rarity as a frame, and one to four pips for those who do not see the colour.</summary>
 public sealed class Card : Pressable
 {
-    const float Foot = 58, Lip = 8;
+    const float Foot = 58;
 
     public Card(string title, Rarity rarity, Picture? picture = null)
     {

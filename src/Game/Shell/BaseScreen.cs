@@ -1,4 +1,4 @@
 namespace Kerbstorm;
 
 /// <summary>One of the menu's full screens.</summary>
-public abstract partial class BaseScreen : Element;
+public abstract class BaseScreen : Element;

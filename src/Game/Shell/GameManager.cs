@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-public static partial class GameManager
+public static class GameManager
 {
     /// <summary>Launches the race that has been prepared, on the first of its tracks.</summary>
     public static void SetRaceLevel()

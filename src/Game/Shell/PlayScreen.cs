@@ -1,3 +1,3 @@
 namespace Kerbstorm;
 
-public partial class PlayScreen : BaseScreen;
+public class PlayScreen : BaseScreen;
