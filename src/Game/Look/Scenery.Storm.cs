@@ -8,11 +8,8 @@ public static partial class Scenery
 
     /// <summary>The island under the evening's storm, with the last light low in the west.</summary>
     /// <param name="area">At least the canvas; larger ones show more of everything.</param>
-    public static void Storm(SKCanvas canvas, SKRect area)
-    {
-        var key = new SpriteKey("storm", area.Width, area.Height, Variant: (int)area.Top);
-        if (!Sprites.Copy(canvas, key, area)) Sprites.Make(canvas, key, area, c => PaintStorm(c, area), opaque: true);
-    }
+    public static void Storm(SKCanvas canvas, SKRect area) =>
+        Show(canvas, new("storm", area.Width, area.Height, Variant: (int)area.Top), area, PaintStorm);
 
     static void PaintStorm(SKCanvas c, SKRect area)
     {
