@@ -13,6 +13,6 @@ public sealed class SlideBar : Slider
         var track = Area with { Top = Area.MidY - 11, Bottom = Area.MidY + 11 };
         Pieces.Well(canvas, track, 11);
         Brush.Slab(canvas, Mirrored ? new(way + Knob / 2, track.Top + 5, track.Right - 3, track.Bottom - 3) : new(3, track.Top + 5, way + Knob / 2, track.Bottom - 3), 8, 0, Brush.Fill(Tone.Second));
-        Pieces.Raised(canvas, Rects.Box(way, Area.MidY - 24, Knob, Knob), Surface.Of(Tone.Hex(0xE9F0FF)), 24, lip: 5, drop: false);
+        Pieces.Raised(canvas, Rects.Box(way, Area.MidY - 24, Knob, Knob), Surface.Knob, 24, lip: 5, drop: false);
     }
 }

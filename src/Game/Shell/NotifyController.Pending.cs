@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>What earlier runs left to be told.</summary>
 public static partial class NotifyController
 {
-    const int RacesBeforeReminder = 2, RacesBeforeWelcomeCar = 6, LevelOfInstantBoosters = 3;
+    const int RacesBeforeReminder = 2, RacesBeforeWelcomeCar = 6;
 
     /// <summary>Once in a run, when the menu starts.</summary>
     public static void InitCurrentMessages()
@@ -29,7 +29,7 @@ public static partial class NotifyController
         bool missedWelcomeCar = PlayerProfile.WelcomeChestGived && !chests.Exists(chest => chest.ChestType == ChestType.WelcomeChest)
             && !PlayerProfile.GetPlayerCarData(LootProfile.WelcomeChestCarId).isCollected;
         if (missedWelcomeCar && PlayerProfile.RaceCount >= RacesBeforeWelcomeCar) Last(new WelcomeCarClaimMessageEvent());
-        if (PlayerProfile.RaceCount >= 1 && GameData.StreetLevel >= LevelOfInstantBoosters && !PlayerProfile.InstantWelcome)
+        if (PlayerProfile.RaceCount >= 1 && GameData.StreetLevel >= RaceControls.InstantBoosterLevel && !PlayerProfile.InstantWelcome)
             Last(new InstantWelcomeMessageEvent());
 
         if (PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId) is not ({ } regimeId, not 0 and var trophies)) return;

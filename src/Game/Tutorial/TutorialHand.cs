@@ -4,7 +4,6 @@ namespace Kerbstorm;
 public class TutorialHand : Element
 {
     const int SwipesToLearn = 3;
-    const float ShortestSwipe = 50;
 
     /// <summary>It counts the player's changes of lane, and goes after the third.</summary>
     public bool swipeTutorial;
@@ -30,7 +29,7 @@ public class TutorialHand : Element
     {
         if (!swipeTutorial || GameController.InPause) return;
         if (Pointer.WentDown) pressedAt = Pointer.Position.X;
-        bool swiped = Pointer.WentUp && MathF.Abs(Pointer.Position.X - pressedAt) >= ShortestSwipe;
+        bool swiped = Pointer.WentUp && MathF.Abs(Pointer.Position.X - pressedAt) >= CarStrafing.SwipeMinPixelDiff;
         bool keyed = Keyboard.WentDown(Key.Left) || Keyboard.WentDown(Key.Right) || Keyboard.WentDown(Key.A) || Keyboard.WentDown(Key.D);
         if ((swiped || keyed) && ++swipes == SwipesToLearn) Destroy();
     }

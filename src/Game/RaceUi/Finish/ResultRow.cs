@@ -3,8 +3,6 @@ namespace Kerbstorm;
 /// <summary>One racer in the list of the result. The player's row is bright and says so.</summary>
 public class ResultRow : Plate
 {
-    static readonly SKColor[] medals = [Tone.Coin, Tone.Hex(0xCBD6FF), Tone.Hex(0xE8935A)];
-
     public readonly CarStatistic Racer;
     public readonly Label PlaceText, TimeText;
 
@@ -40,8 +38,8 @@ public class ResultRow : Plate
     public void Show(int newPlace, string time)
     {
         place = newPlace;
-        (PlaceText.Text, PlaceText.Colour, TimeText.Text) = (place.ToString(), place <= medals.Length ? Tone.Ink : soft, time);
+        (PlaceText.Text, PlaceText.Colour, TimeText.Text) = (place.ToString(), place <= Tone.Medals.Length ? Tone.Ink : soft, time);
     }
 
-    void Medal(SKCanvas canvas, SKRect area) { if (place <= medals.Length) Pieces.Medal(canvas, area, medals[place - 1]); }
+    void Medal(SKCanvas canvas, SKRect area) { if (place <= Tone.Medals.Length) Pieces.Medal(canvas, area, Tone.Medals[place - 1]); }
 }
