@@ -97,9 +97,9 @@ public sealed record QuickRace
     }
 
     /// <summary>At least one frame. False when it has not happened in time.</summary>
-    static bool PlayUntil(Func<bool> happened)
+    internal static bool PlayUntil(Func<bool> happened, float atMost = LongestWait)
     {
-        double latest = Time.RealNow + LongestWait;
+        double latest = Time.RealNow + atMost;
         do Host.Advance(0); while (!happened() && Time.RealNow < latest);
         return happened();
     }

@@ -49,8 +49,7 @@ static class RacePages
     {
         const float longestRace = 400;
         race.Load();
-        double latest = Time.RealNow + longestRace;
-        do Host.Advance(0); while (!until() && Time.RealNow < latest);
+        QuickRace.PlayUntil(until, atMost: longestRace);
         then?.Invoke();
     });
 }

@@ -13,9 +13,9 @@ public abstract class RaceScreenTest : RaceTest
 
     protected static RaceRatingPlayerUI RowOf(CarStatistic racer) => List.PanelCarStatisticsDict[racer];
 
-    protected static void Press(Key key)
+    protected static void Press(params Key[] keys)
     {
-        Keyboard.Press(key);
+        foreach (var key in keys) Keyboard.Press(key);
         Host.Advance(0);
     }
 

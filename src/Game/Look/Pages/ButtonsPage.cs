@@ -16,7 +16,7 @@ public sealed class ButtonsPage : Page
                 new IconButton(Icons.Settings), new IconButton(Icons.Back), new IconButton(Icons.Close) { Kind = ButtonKind.Negative },
             ]},
             new Row { Gap = 20, Children = [new Purse(Icons.Coin) { Amount = 12450, Pressed = () => { } }, new Purse(Icons.Diamond) { Amount = 385, Pressed = () => { } }, new Countdown("2h 41m"), ]},
-            new Speech(Say("So close! Keep your turbo for the last corner.", "So knapp! Heb dir den Turbo für die letzte Kurve auf.", "كنت قريبًا جدًا! احتفظ بالتيربو للمنعطف الأخير.", "惜しい！ターボは最後のコーナーまで取っておこう。")) { Top = 20 },
+            new Speech(Advice) { Top = 20 },
         ]});
         Add(new TabBar(
             Tab(Icons.Shop, Say("Shop", "Laden", "المتجر", "ショップ"), "1"), Tab(Icons.Garage, Say("Garage", "Garage", "المرآب", "ガレージ"), "3", good: true),

@@ -9,6 +9,9 @@ public abstract class Page : Element
         if (title != "") Add(new Ribbon(title) { Top = 20 });
     }
 
-    protected static string Say(string english, string german, string arabic, string japanese) =>
+    internal static string Advice => Say("So close! Keep your turbo for the last corner.", "So knapp! Heb dir den Turbo für die letzte Kurve auf.",
+        "كنت قريبًا جدًا! احتفظ بالتيربو للمنعطف الأخير.", "惜しい！ターボは最後のコーナーまで取っておこう。");
+
+    internal static string Say(string english, string german, string arabic, string japanese) =>
         Texts.Language.Code switch { "de" => german, "ar" => arabic, "ja" => japanese, _ => english };
 }

@@ -1,3 +1,5 @@
+using static Kerbstorm.Page;
+
 namespace Kerbstorm;
 
 /// <summary>A full screen as the game has them: table, prizes, the guide, two ways on.</summary>
@@ -11,7 +13,6 @@ public sealed class StandingsPage : Element
 
     public StandingsPage()
     {
-        static string Say(string english, string german, string arabic, string japanese) => Texts.Language.Code switch { "de" => german, "ar" => arabic, "ja" => japanese, _ => english };
         Children =
         [
             new Rays { Source = new(.5f, .15f) },
@@ -26,7 +27,7 @@ public sealed class StandingsPage : Element
             [
                 Prize(Icons.Coin, "+450", Say("2nd place", "2. Platz", "المركز الثاني", "2位")), Prize(Icons.Star, "+2", Say("Stars", "Sterne", "نجوم", "スター")), Prize(Icons.Bolt, "×3", Say("Combo", "Kombo", "كومبو", "コンボ")),
             ]},
-            new Speech(Say("So close! Keep your turbo for the last corner.", "So knapp! Heb dir den Turbo für die letzte Kurve auf.", "كنت قريبًا جدًا! احتفظ بالتيربو للمنعطف الأخير.", "惜しい！ターボは最後のコーナーまで取っておこう。")) { Top = 990 },
+            new Speech(Advice) { Top = 990 },
             new Row { Top = 1142, Left = 30, Right = 30, Gap = 24, Children =
             [
                 new Button(Say("REPLAY", "NOCHMAL", "إعادة", "リプレイ")) { Size = new(236, 104) },

@@ -42,7 +42,7 @@ public partial class CustomAbilityView : Element
     {
         abilityImage.Picture = booster.abilityViewSprite;
         ablityBackgroundImage.Picture = Faint(booster);
-        nameText.Text = GameData.AllAbilities.Find(preset => preset.AbilityId == booster.boosterId)?.Title ?? "";
+        nameText.Text = GameData.FindBooster(booster.boosterId)?.Title ?? "";
         MarkAsConsumed();
         booster.OnAbilityNonUsable += CloseAbility;
         booster.OnAbilityUsable += OpenAbility;

@@ -17,7 +17,7 @@ public class ResultRow : Plate
         var ink = isPlayer ? Tone.Ink : Tone.Text;
         soft = isPlayer ? Tone.Ink.Fade(.75f) : Tone.TextSoft;
         (Surface, Left, Right, Height, Radius) = (isPlayer ? Kerbstorm.Surface.Action : Kerbstorm.Surface.Row, 0, 0, height, 14);
-        string car = GameData.AllAvailableCars.First(preset => preset.m_CarId == racer.racerCar.racerCarId).CarName;
+        string car = GameData.FindCar(racer.racerCar.racerCarId)!.CarName;
         float middle = height / 2 - 2, letters = height < 66 ? 23 : 27;
         Children =
         [

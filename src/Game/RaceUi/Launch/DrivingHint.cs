@@ -46,7 +46,7 @@ public class DrivingHint : Element
             ScaleTo(0, Motion.PopupOut).Delay(Stays).Ease(Ease.InCubic).OnDone(() => Active = false));
     }
 
-    protected override void Draw(SKCanvas canvas) => Hud.Plate(canvas, Area, Hud.Shade, Radius.Piece, lean: 0);
+    protected override void Draw(SKCanvas canvas) => RaceControls.Plate.Draw(canvas, Area);
 
     static Label Words(string key) => new(Hud.Table, key) { Colour = Tone.TextSoft };
 

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>The launch button and the booster bar, through pointer and keys.</summary>
-public class RaceControlTests : RaceTest
+public class RaceControlTests : RaceScreenTest
 {
     const string Turbo = "turbo_1", Shield = "shield_01", Sabotage = "sabotage_01";
 
-    static DepartureTimerBar Launch => GameUiController.Instance!.departureTimerBar;
-    static PlayerCarAbilityViewController Bar => GameUiController.Instance!.playerCarAbilityViewController;
+    static DepartureTimerBar Launch => Ui.departureTimerBar;
+    static PlayerCarAbilityViewController Bar => Ui.playerCarAbilityViewController;
     static CarAbilityController Car => Player.CarAbilityController!;
     static string? Message => Bar.text.IsAlive() ? Bar.text.Text : null;
 
@@ -19,16 +19,9 @@ public class RaceControlTests : RaceTest
     static IEnumerable<object?> Spent() =>
         Assert.Single(EventRecord.Entries, entry => entry.Name == "ResourceChange").Values.Select(value => value.Value);
 
-    static void Press(params Key[] keys)
-    {
-        foreach (var key in keys) Keyboard.Press(key);
-        Host.Advance(0);
-    }
-
     static void Use(int index, bool byKey)
     {
-        if (byKey) Keyboard.Press(Key.One + index); else Pointer.Tap(Button(index));
-        Host.Advance(0);
+        if (byKey) Press(Key.One + index); else Tap(Button(index));
     }
 
     static void ReachInstantLevel(int instants)
