@@ -28,7 +28,8 @@ static partial class CheckCommand
     {
         var source = Path.GetFullPath(Content.File("../src"));
         var lookBook = Path.Combine(source, "Game", "Look", "Pages"); // has its few texts in the code
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(source, "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !file.StartsWith(lookBook)).Order())
+        var files = Directory.EnumerateFiles(Path.Combine(source, "Game"), "*.cs", SearchOption.AllDirectories);
+        foreach (var file in files.Where(file => !file.StartsWith(lookBook)).Order())
             foreach (var (index, line) in File.ReadLines(file).Index())
                 foreach (var missing in MissingTexts(line).Concat(MissingThings(line)))
                     yield return $"{Path.GetRelativePath(source, file)}:{index + 1}: {missing}";

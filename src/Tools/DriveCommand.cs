@@ -21,7 +21,8 @@ namespace Tools;
 /// </summary>
 sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments arguments)
 {
-    public const string Usage = "drive SCRIPT [--out DIR] [--size 540x960] [--data DIR] [--seed N] [--steady]   the real window, played by a script; --steady: every frame counts 1/30 s";
+    public const string Usage = "drive SCRIPT [--out DIR] [--size 540x960] [--data DIR] [--seed N] [--steady]   "
+        + "the real window, played by a script; --steady: every frame counts 1/30 s";
 
     const float SteadyFrame = 1 / 30f;
 
@@ -59,8 +60,10 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
 
     void Do(string command, string[] words)
     {
-        float Number(int index, float? otherwise = null) => index < words.Length ? float.Parse(words[index]) : otherwise ?? throw new FormatException("A number is missing.");
-        Vector2 Place() => words.Length > 1 ? new(Number(0), Number(1)) : (Sight.Find(words[0]) as Element ?? throw new ArgumentException($"No {words[0]} is on the screen.")).Place;
+        float Number(int index, float? otherwise = null) =>
+            index < words.Length ? float.Parse(words[index]) : otherwise ?? throw new FormatException("A number is missing.");
+        Vector2 Place() => words.Length > 1 ? new(Number(0), Number(1))
+            : (Sight.Find(words[0]) as Element ?? throw new ArgumentException($"No {words[0]} is on the screen.")).Place;
         bool IsThere() => Sight.Find(words[0]) != null;
 
         switch (command)

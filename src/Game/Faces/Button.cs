@@ -24,7 +24,8 @@ public sealed class Button : Pressable
         var kind = Interactable ? Kind : ButtonKind.Off;
         var surface = Surface.Of(kind);
         bool big = Area.Height >= 100;
-        var face = Pieces.Raised(canvas, Area, surface, big ? 24 : Radius.Piece, Depth.Lean, lip: kind == ButtonKind.Off ? 3 : big ? 10 : Depth.Lip, pressed: IsHeld, lit: IsHovered, drop: kind != ButtonKind.Off);
+        var face = Pieces.Raised(canvas, Area, surface, big ? 24 : Radius.Piece, Depth.Lean,
+            lip: kind == ButtonKind.Off ? 3 : big ? 10 : Depth.Lip, pressed: IsHeld, lit: IsHovered, drop: kind != ButtonKind.Off);
         var style = big ? Style.Title : Area.Height >= 76 ? Style.Heading : Style.Label;
         var drop = kind is ButtonKind.Primary or ButtonKind.Off ? default : surface.Lip;
         float room = face.Width - 36, middle = face.MidY + 1;

@@ -32,7 +32,8 @@ public sealed class Card : Pressable
         if (locked) Shape(canvas, place); else Picture?.Draw(canvas, place);
         Pieces.Pips(canvas, Mirrored ? inner.Right - 12 - Pieces.PipsWidth(Rarity) : inner.Left + 12, inner.Top + 19, Rarity);
         if (locked) Icons.Lock.Draw(canvas, inner.MidX, inner.MidY + 4, 46);
-        else TextPainter.Draw(canvas, Corner, Mirrored ? inner.Left + 12 : inner.Right - 12, inner.Top + 19, Style.Tag, Tone.Text, Mirrored ? Align.Left : Align.Right, drop: Tone.Ink);
+        else TextPainter.Draw(canvas, Corner, Mirrored ? inner.Left + 12 : inner.Right - 12, inner.Top + 19, Style.Tag, Tone.Text,
+            Mirrored ? Align.Left : Align.Right, drop: Tone.Ink);
         TextPainter.Draw(canvas, Title, Area.MidX, inner.Bottom - 12, Style.Tag, Tone.Text, Align.Centre, fit: inner.Width - 16, drop: Tone.Ink, outline: 2.5f);
 
         var bar = Rects.Box(18, inner.Bottom + 11, Area.Width - 36, 32);

@@ -73,7 +73,8 @@ public sealed class DropDown : Pressable
     }
 
     static void Line(SKCanvas canvas, SKRect area, string text, TextStyle style, bool mirrored, float room) =>
-        TextPainter.Draw(canvas, text, mirrored ? area.Right - 20 : area.Left + 20, area.MidY, style, Tone.Text, mirrored ? Align.Right : Align.Left, fit: area.Width - room);
+        TextPainter.Draw(canvas, text, mirrored ? area.Right - 20 : area.Left + 20, area.MidY, style, Tone.Text,
+            mirrored ? Align.Right : Align.Left, fit: area.Width - room);
 
     sealed class Option(string text, bool isChosen) : Pressable
     {

@@ -10,7 +10,13 @@ public sealed class Panel : Element
         if (title != "") Add(new Ribbon(title) { Top = -36 });
     }
 
-    public Action Closed { init => Add(new IconButton(Icons.Close) { Kind = ButtonKind.Negative, Top = -32, Right = -6, Fill = .5f, Shortcut = Key.Escape, Pressed = value }); }
+    public Action Closed
+    {
+        init => Add(new IconButton(Icons.Close)
+        {
+            Kind = ButtonKind.Negative, Top = -32, Right = -6, Fill = .5f, Shortcut = Key.Escape, Pressed = value,
+        });
+    }
 
     protected override void Draw(SKCanvas canvas) => Pieces.Raised(canvas, Area, Surface.Panel, Radius.Panel, lip: Depth.LipPanel);
 }

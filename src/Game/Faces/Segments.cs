@@ -37,7 +37,8 @@ public sealed class Segments : Element
         {
             bool chosen = all.Chosen == index;
             if (chosen) Pieces.Raised(canvas, Area, Surface.Second, 13, lip: 4, drop: false);
-            TextPainter.Draw(canvas, Name, Area.MidX, Area.MidY - (chosen ? 1 : 0), Style.Label with { Size = 24 }, chosen ? Tone.Text : Tone.TextSoft, Align.Centre, fit: Area.Width - 16);
+            TextPainter.Draw(canvas, Name, Area.MidX, Area.MidY - (chosen ? 1 : 0), Style.Label with { Size = 24 },
+                chosen ? Tone.Text : Tone.TextSoft, Align.Centre, fit: Area.Width - 16);
         }
     }
 }

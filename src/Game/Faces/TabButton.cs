@@ -32,7 +32,8 @@ public sealed class TabButton : Pressable
         {
             Pieces.Raised(canvas, new(4, -22, Area.Right - 4, Area.Bottom + 30), Surface.Second, 24, drop: false);
             Icon.Draw(canvas, Rects.Around(Area.MidX, 20, 78, 78));
-            TextPainter.Draw(canvas, Caption, Area.MidX, 79, Style.Label with { Size = 24 }, Tone.Text, Align.Centre, fit: Area.Width - 20, drop: Surface.Second.Lip);
+            TextPainter.Draw(canvas, Caption, Area.MidX, 79, Style.Label with { Size = 24 }, Tone.Text,
+                Align.Centre, fit: Area.Width - 20, drop: Surface.Second.Lip);
         }
         else
         {

@@ -27,7 +27,8 @@ public static class Pictures
         Add("large_icon", () => Icons.Race);
 
         Assets.AddBelow("Sprites/Perks", id => Emblems.OfPerks.GetValueOrDefault(id));
-        Assets.AddBelow("Sprites/Leagues", id => GameData.GetLeagues().LeagueDatas.Find(league => league.leagueId == id) is { } league ? Emblems.OfLeague(league) : null);
+        Assets.AddBelow("Sprites/Leagues", id =>
+            GameData.GetLeagues().LeagueDatas.Find(league => league.leagueId == id) is { } league ? Emblems.OfLeague(league) : null);
         Assets.AddBelow("Sprites/Bosses", Boss);
         Assets.AddBelow("CarSkins", Car);
         Assets.AddBelow("TrackImages", Track);
@@ -48,13 +49,15 @@ public static class Pictures
     }
 
     static CarPicture? Car(string path) =>
-        path.Split('/') is [var carId, var skinId] && GameData.FindCar(carId)?.carSkins.Find(skin => skin.skinId == skinId) is { } skin ? new(carId, skin.skin) : null;
+        path.Split('/') is [var carId, var skinId] && GameData.FindCar(carId)?.carSkins.Find(skin => skin.skinId == skinId) is { } skin
+            ? new(carId, skin.skin) : null;
 
     /// <summary>A track's name shows its first layout; with a 1 behind it, as leagues list it, the second.</summary>
     static TrackPicture? Track(string name) =>
         Array.Find(TrackPlans.All, plan => plan.Name == name || plan.Name + 1 == name) is { } plan ? new(plan, plan.Name == name ? 1 : plan.Layouts.Length) : null;
 
-    static Icon CardOf(SKColor colour) => new(Icons.Bar(10, 2, 44, 60, 6, SKColors.White), Icons.Bar(15, 7, 34, 50, 3, colour), Icons.P("M32 17L43 32 32 47 21 32Z", colour.Lit(.7f)));
+    static Icon CardOf(SKColor colour) =>
+        new(Icons.Bar(10, 2, 44, 60, 6, SKColors.White), Icons.Bar(15, 7, 34, 50, 3, colour), Icons.P("M32 17L43 32 32 47 21 32Z", colour.Lit(.7f)));
 
     static Painting RaceNumber(string number) => new((canvas, area) =>
         TextPainter.Draw(canvas, number, area.MidX, area.MidY, Style.Hero with { Size = area.Height }, Tone.Action, Align.Centre, drop: Tone.Ink));

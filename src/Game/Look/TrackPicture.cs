@@ -77,7 +77,8 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
             {
                 const float square = RoadWidth / 6;
                 var corner = start.At((across - 2.5f) * square) + start.Forward * along * square;
-                c.DrawLine(OnMap(corner), OnMap(corner + start.Forward * square), Brush.Line((across + along) % 2 == 0 ? SKColors.White : Tone.Ink, square, SKStrokeCap.Butt));
+                c.DrawLine(OnMap(corner), OnMap(corner + start.Forward * square),
+                    Brush.Line((across + along) % 2 == 0 ? SKColors.White : Tone.Ink, square, SKStrokeCap.Butt));
             }
 
         void Dashed(uint colour, float width)
@@ -99,5 +100,6 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
     }
 
     static SKPoint OnMap(Vector3 place) => new(place.X, -place.Z);
-    static SKRect Surface(Water water) => new(water.East - water.Radius, -water.North - water.Radius, water.East + water.Length + water.Radius, -water.North + water.Radius);
+    static SKRect Surface(Water water) =>
+        new(water.East - water.Radius, -water.North - water.Radius, water.East + water.Length + water.Radius, -water.North + water.Radius);
 }

@@ -31,7 +31,8 @@ static class BalanceCommand
         }
 
         var days = Many(Habit.Keen, RacesToTheTop).Select(one => one.TopLevelDay).Order().ToArray();
-        Goal(days[0] >= 21 && days[^1] <= 42, $"a keen player reaches level 15 on day {days[0]} to {days[^1]}, half of them by day {days[days.Length / 2]} (21 to 42)");
+        Goal(days[0] >= 21 && days[^1] <= 42,
+            $"a keen player reaches level 15 on day {days[0]} to {days[^1]}, half of them by day {days[days.Length / 2]} (21 to 42)");
         return missed == 0 ? 0 : 1;
 
         ModelPlayer[] Many(Habit habit, int races) => [.. Enumerable.Range(0, players).Select(seed => new ModelPlayer(habit, seed).Play(races))];
@@ -46,7 +47,8 @@ static class BalanceCommand
     static void Show(ModelPlayer player)
     {
         if (!shownRaces.Contains(player.Races)) return;
-        Console.WriteLine($"{player.Races,5} {player.PlayHours,5:0.0}  {player.League.LeagueName,-11} {player.Level,6} {player.Coins,7} {player.CarCount,5} {player.BoosterCount,9} "
-            + $"{player.Upgrades,9} {player.SinceNew,10}   {player.Torque,5}/{player.RivalTorque} {player.Ready.Count(),10} for {player.Ready.Sum(holding => holding.Price)}");
+        Console.WriteLine($"{player.Races,5} {player.PlayHours,5:0.0}  {player.League.LeagueName,-11} {player.Level,6} {player.Coins,7} "
+            + $"{player.CarCount,5} {player.BoosterCount,9} {player.Upgrades,9} {player.SinceNew,10}   "
+            + $"{player.Torque,5}/{player.RivalTorque} {player.Ready.Count(),10} for {player.Ready.Sum(holding => holding.Price)}");
     }
 }

@@ -40,7 +40,8 @@ sealed partial class ModelPlayer
     {
         var drawn = Days == 0
             ? GameData.Missions.DefaultThreeMission
-            : Shuffled(Enum.GetValues<MissionType>()).Take(MissionsADay).Select(kind => Shuffled(GameData.Missions.DefaultMissons.Where(rule => rule.MissionType == kind)).First());
+            : Shuffled(Enum.GetValues<MissionType>()).Take(MissionsADay)
+                .Select(kind => Shuffled(GameData.Missions.DefaultMissons.Where(rule => rule.MissionType == kind)).First());
         missions.Clear();
         missions.AddRange(drawn.Select(rule => (rule, 0)));
     }
@@ -110,9 +111,11 @@ sealed partial class ModelPlayer
         foreach (var cards in gift.boosterCardAmounts) Give(boosters.First(booster => booster.Id == cards.key), cards.value);
         gift.randomBoosterCardAmounts.ForEach(GiveBoosterCards);
         foreach (var cards in gift.randomCarCardPairs)
-            if (Shuffled(cars.Where(car => car.Car!.carRarity == cards.key && car.Cards < car.Cap && car.CanDrop && car.Id != LootProfile.WelcomeChestCarId)).FirstOrDefault() is { } lucky)
+            if (Shuffled(cars.Where(car => car.Car!.carRarity == cards.key && HasRoom(car))).FirstOrDefault() is { } lucky)
                 Give(lucky, Math.Min(cards.value, lucky.Cap - lucky.Cards));
         racesSinceProgress = 0;
+
+        static bool HasRoom(Holding car) => car.Cards < car.Cap && car.CanDrop && car.Id != LootProfile.WelcomeChestCarId;
     }
 
     void Take(DailyRewardData gift) => Take(gift.coin, gift.diamond, gift.chests);

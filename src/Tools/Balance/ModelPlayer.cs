@@ -43,7 +43,8 @@ sealed partial class ModelPlayer(Habit habit, int seed)
     public IEnumerable<Holding> Ready => cars.Concat(boosters).Where(holding => holding.IsReady);
 
     public int RivalTorque => (int)GameData.OpponentTables.opponentProfiles.Select(table => table.opS.First(row => row.playerLevel == League.LeagueLevel))
-        .Average(row => cars.Select(car => car.Car!).Where(car => car.carRarity == row.CarRarity && !car.isPlayerBossCar).Average(car => GameData.GetLevelTorque(car.GetPower, row.carLevel)));
+        .Average(row => cars.Select(car => car.Car!).Where(car => car.carRarity == row.CarRarity && !car.isPlayerBossCar)
+            .Average(car => GameData.GetLevelTorque(car.GetPower, row.carLevel)));
 
     public ModelPlayer Play(int races, Action<ModelPlayer>? afterRace = null)
     {
@@ -108,7 +109,8 @@ sealed partial class ModelPlayer(Habit habit, int seed)
         int result = places / races, combo = Pick(habit.Combos);
         Coins += league.gainAmounts.GetSafe(result - 1) + (combo > 1 ? combo * league.gainAmounts[3] : 0);
         for (int won = slots.Count < LootProfile.SlotCount ? 4 - result : 0; won > 0; won--)
-            if (++stars % StarsForAChest == 0 && slots.Count < LootProfile.SlotCount) slots.Add(new(GameData.GetChestTypeCycleValue(givenStarChests++), league.LeagueLevel));
+            if (++stars % StarsForAChest == 0 && slots.Count < LootProfile.SlotCount)
+                slots.Add(new(GameData.GetChestTypeCycleValue(givenStarChests++), league.LeagueLevel));
         TurnFreeCard();
         GainTrophies(result, league);
         OpenSlots();
@@ -147,7 +149,8 @@ sealed partial class ModelPlayer(Habit habit, int seed)
             SomethingNew();
         }
         int bossFees = bossLeagues.Except(beaten).Take(2).Sum(league => league.boss!.bossRaceDiamondAmount);
-        if (strongest.SelectMany(car => car.Car!.carSkins.Skip(1)).FirstOrDefault(skin => !seen.Contains(skin) && diamonds >= skin.DiamondAmount + bossFees) is not { } livery) return;
+        var liveries = strongest.SelectMany(car => car.Car!.carSkins.Skip(1));
+        if (liveries.FirstOrDefault(skin => !seen.Contains(skin) && diamonds >= skin.DiamondAmount + bossFees) is not { } livery) return;
         diamonds -= livery.DiamondAmount;
         seen.Add(livery);
         Liveries++;

@@ -16,7 +16,11 @@ public sealed class ControlsPage : Page
                 new DropDown(Say("Two laps", "Zwei Runden", "لفتان", "2周"), Say("Three laps", "Drei Runden", "ثلاث لفات", "3周")) { Width = null },
                 new InputBox { Width = null, Text = Say("Işıl", "Jürgen", "سلمى", "花子") },
             ]},
-            new InputBox { HasLines = true, Left = 0, Right = 0, Height = 130, Width = null, Style = Style.Body, Hint = Say("What could be better?", "Was könnte besser sein?", "ما الذي يمكن تحسينه؟", "改善してほしい点は？") },
+            new InputBox
+            {
+                HasLines = true, Left = 0, Right = 0, Height = 130, Width = null, Style = Style.Body,
+                Hint = Say("What could be better?", "Was könnte besser sein?", "ما الذي يمكن تحسينه؟", "改善してほしい点は？"),
+            },
             new Row { Left = 0, Right = 0, Gap = 18, Children =
             [
                 new ProgressBar { Width = null, Value = .62f, Colour = Tone.Coin, Text = "1,240 / 2,000", Marks = [.25f, .5f, .75f] },

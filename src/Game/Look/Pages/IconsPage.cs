@@ -3,7 +3,10 @@ namespace Kerbstorm;
 public sealed class IconsPage : Page
 {
     public IconsPage() : base("ICONS") =>
-        Add(new Grid { Top = 130, Left = Space.Edge, Right = Space.Edge, Columns = 6, RowHeight = 120, Gap = 6, Children = [.. Icons.All.Select(icon => Named(icon.Name, icon.Icon))] });
+        Add(new Grid { Top = 130, Left = Space.Edge, Right = Space.Edge, Columns = 6, RowHeight = 120, Gap = 6, Children =
+        [
+            .. Icons.All.Select(icon => Named(icon.Name, icon.Icon)),
+        ]});
 
     static Element Named(string name, Icon icon) => new() { Children =
     [
