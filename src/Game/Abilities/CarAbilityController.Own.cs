@@ -61,7 +61,7 @@ partial class CarAbilityController
         HideTurbo();
     }
 
-    public void SetTurboColor(SKColor color) => turboParticle.Colour = new Vector3(color.Red, color.Green, color.Blue) / 255;
+    public void SetTurboColor(SKColor color) => turboParticle.Colour = Tint.Hex((uint)color);
 
     // ---- The turbo of a perfect launch -------------------------------------------------------------------------
 

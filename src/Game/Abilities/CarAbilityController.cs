@@ -73,7 +73,7 @@ public partial class CarAbilityController : Actor
     internal List<CarStatistic> Standings => RaceEntity!.CarsStatistics;
     internal CarStatistic Statistic => Standings.First(statistic => statistic.Car == CarController);
 
-    bool IsPlayer => GameController.InGameScene && CarController == GameController.PlayerCar;
+    bool IsPlayer => CarController.IsPlayer;
     float TrackDistance => CarController.PositioningCar.GetSafeResetDistance();
     DriftAIControl Driver => CarController.DriftAIControlComponent!;
 
@@ -147,7 +147,7 @@ public partial class CarAbilityController : Actor
 
     public void SetPerk(RacerCar racerCar)
     {
-        var car = GameData.FindCar(racerCar.racerCarId) ?? throw new ArgumentException($"No car has the id {racerCar.racerCarId}.");
+        var car = GameData.GetCar(racerCar.racerCarId);
         SetPerk(GameData.GetAllPerks().First(perk => perk.perkId == car.defaultPerkIds[0]));
     }
 

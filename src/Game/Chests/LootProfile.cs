@@ -25,13 +25,15 @@ public static partial class LootProfile
     /// <summary>Every chest that is not opened yet, the queue first.</summary>
     public static IEnumerable<LootData> Unopened => GetAllLoots().Concat(UsedSlots.Select(GetStarLootData).OfType<LootData>());
 
+    /// <summary>An unknown name counts as the plainest kind.</summary>
+    internal static ChestType KindNamed(string name) => Enum.GetValues<ChestType>().FirstOrDefault(kind => kind.ToString() == name, ChestType.Bronze);
+
     /// <summary>None when the place has no chest.</summary>
     static LootData? Read(string place)
     {
         var id = Preferences.Text(place + LConstants.LootId);
         if (id == "") return null;
-        var kindName = Preferences.Text(place + LConstants.ChestType);
-        var kind = Enum.GetValues<ChestType>().FirstOrDefault(kind => kind.ToString() == kindName, ChestType.Bronze);
+        var kind = KindNamed(Preferences.Text(place + LConstants.ChestType));
         return new()
         {
             lootId = id,

@@ -71,7 +71,7 @@ static partial class GameData
     public static int GetBossCarLevel(string carId)
     {
         var regime = GetCarRegime(carId) ?? throw new ArgumentException($"No regime has the car {carId}.");
-        return Math.Clamp(RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(regime.regimeId)), 1, MaximumCarLevel);
+        return Math.Clamp(RegimeProfile.TrophyLevelIn(regime.regimeId), 1, MaximumCarLevel);
     }
 
     /// <summary>Growth since level 1, which is 100.</summary>

@@ -33,12 +33,12 @@ static partial class GameData
     // ---- Cars -------------------------------------------------------------------------------------------------
 
     public static RegimeSettings? GetCarRegime(string carId) => AllRegimes.Find(regime => regime.Lists(carId));
-    public static CarConfig GetCarConfigWithId(string carId) => AllAvailableCars.First(car => car.m_CarId == carId).GetCarConfig;
+    public static CarConfig GetCarConfigWithId(string carId) => GetCar(carId).GetCarConfig;
     public static string? GetCarID(CarTemplate template) => AllAvailableCars.Find(car => car.m_CarTemplate == template)?.m_CarId;
 
     public static Picture? GetCarSprite(string carId, string skinId)
     {
-        var skins = AllAvailableCars.First(car => car.m_CarId == carId).carSkins;
+        var skins = GetCar(carId).carSkins;
         return skins.Find(skin => skin.skinId == skinId)?.skinSprite ?? skins[0].skinSprite;
     }
 
@@ -46,14 +46,14 @@ static partial class GameData
     public static SpriteMaterial? GetSpriteColor(CarPreset preset, PlayerCarData car)
     {
         if (preset.carSkins.Find(skin => skin.skinId == car.currentSkinId) is { isColorable: true })
-            return Painted(preset, int.TryParse(car.currentColorId, out int colour) ? colour : 0);
+            return Painted(preset, car.ColourNumber);
         return car.isPlayerBossCar ? preset.spriteMaterial : null;
     }
 
     /// <summary>For the picture of an opponent's car.</summary>
     public static SpriteMaterial? GetSpriteColorRacer(string carId, string skinId, int colourIndex)
     {
-        var preset = AllAvailableCars.First(car => car.m_CarId == carId);
+        var preset = GetCar(carId);
         return preset.carSkins.Find(skin => skin.skinId == skinId) is { isColorable: true } ? Painted(preset, colourIndex) : null;
     }
 

@@ -69,6 +69,7 @@ public static partial class GameData
     public static List<PerkAsset> GetAllPerks() => Assets.FindAll<PerkAsset>("Perks");
 
     public static CarPreset? FindCar(string carId) => AllAvailableCars.Find(car => car.m_CarId == carId);
+    public static CarPreset GetCar(string carId) => FindCar(carId) ?? throw new ArgumentException($"There is no car {carId}.");
     public static BoosterPreset? FindBooster(string boosterId) => AllAbilities.Find(booster => booster.AbilityId == boosterId);
 
     public static List<CarRarity> GetAllCarRarities { get; } = [.. Enum.GetValues<CarRarity>()];

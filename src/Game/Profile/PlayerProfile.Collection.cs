@@ -24,7 +24,7 @@ public static partial class PlayerProfile
         Rename(C.CARLOST + carId, carId + C.CARLOST);
         if (!Preferences.Has(carId + CarId)) CreateMissingCars();
 
-        var preset = GameData.AllAvailableCars.First(car => car.CarID == carId);
+        var preset = GameData.GetCar(carId);
         var skins = preset.carSkins.ConvertAll(skin => skin.skinId);
         var openedSkins = Preferences.Has(carId + C.CarSkin) ? Ids(carId + C.CarSkin, '-').FindAll(skins.Contains) : [];
         if (openedSkins.Count == 0) openedSkins.Add(skins[0]);
@@ -58,8 +58,7 @@ public static partial class PlayerProfile
         };
     }
 
-    public static PlayerCarData? GetDefaultPlayerCarData(string carId) =>
-        GameData.AllAvailableCars.Find(car => car.CarID == carId)?.GetDefualtPlayerCarDataFromCarPreset();
+    public static PlayerCarData? GetDefaultPlayerCarData(string carId) => GameData.FindCar(carId)?.GetDefualtPlayerCarDataFromCarPreset();
 
     public static void SavePlayerCarData(PlayerCarData playerCarData, bool saveToCloud)
     {

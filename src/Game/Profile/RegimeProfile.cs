@@ -111,6 +111,7 @@ public static partial class RegimeProfile
     public static int RegimeTrophyLostCount { get => PlayerProfile.CreatedInt(LostTrophiesKey); set => SaveSystem.SetInt(LostTrophiesKey, value); }
 
     public static int GetRegimeTrophyLevel(int trophy) => GameData.GetLevelOfRegime(trophy);
+    public static int TrophyLevelIn(string regimeId) => GetRegimeTrophyLevel(GetRegimeTrophy(regimeId));
     public static string GetRegimeTrophyName(int trophy) => GameData.GetLevelNameOfRegimeTrophy(trophy);
     /// <summary>Trophies at which a level starts.</summary>
     public static int GetNeededTrophyForThisLevel(int level) => GameData.GetSumOfTrophyNeeedOfThisLevel(level);

@@ -13,7 +13,6 @@ public static class Hud
     public static string Text(string key) => Texts.Find(Table, key);
 
     public static string Gap(float seconds) => $"+{Math.Max(0, seconds):0.00}";
-    public static Racer RacerOf(CarController car) => GameController.Instance.CarDictionary.First(pair => pair.Value == car).Key;
 
     public static void Plate(SKCanvas canvas, SKRect area, SKColor colour, float radius, float lean = Depth.Lean)
     {

@@ -13,7 +13,7 @@ public abstract class CarTest : RaceTest
     protected static float SideOf(CarController car)
     {
         var point = car.PositioningCar.ResetPoint;
-        return Vector3.Dot(car.RB.Position - point.position, Vector3.Cross(Vector3.UnitY, point.direction));
+        return Vector3.Dot(car.RB.Position - point.position, point.Right);
     }
 
     /// <summary>Starts the race and plays until every car has crossed the line, and may be put anywhere.</summary>

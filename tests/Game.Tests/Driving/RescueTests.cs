@@ -50,7 +50,7 @@ public class RescueTests : CarTest
         CrossTheLine(Runway with { Cars = 1 });
         Player.CarResetterInstance!.Enabled = false;
         var point = PositioningCar.Circuit.GetRoutePoint(50);
-        var right = Vector3.Cross(Vector3.UnitY, point.direction);
+        var right = point.Right;
         for (int i = 0; i < 50; i++)
         {
             var onItsSide = Actor.Facing(point.direction) * Quaternion.CreateFromYawPitchRoll(Dice.Between(-0.3f, 0.3f), 0, Dice.Between(1.2f, 2f));

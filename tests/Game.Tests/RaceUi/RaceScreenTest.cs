@@ -29,7 +29,7 @@ public abstract class RaceScreenTest : RaceTest
     protected static void Put(CarController car, float metres, int lane = 0)
     {
         var point = PositioningCar.Circuit.GetRoutePoint(metres);
-        var aside = Vector3.Cross(Vector3.UnitY, point.direction) * lane * WaypointCircuit.LaneDistance;
+        var aside = point.Right * lane * WaypointCircuit.LaneDistance;
         car.ResetPhysicsAndTransform(point.position + aside + Vector3.UnitY * .2f, Actor.Facing(point.direction), 25);
         car.PositioningCar.LandAt(metres, point);
     }

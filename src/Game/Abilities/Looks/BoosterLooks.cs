@@ -119,7 +119,7 @@ public static class BoosterLooks
     }
 
     /// <summary>A blast carries further than a car, and the player hears the own ones from afar: it is how a hit is known.</summary>
-    public static void ReportTo(CarController owner, Actor blast) => blast.Get<AudioSource>().Reach = owner == GameController.PlayerCar ? 40 : 7;
+    public static void ReportTo(CarController owner, Actor blast) => blast.Get<AudioSource>().Reach = owner.IsPlayer ? 40 : 7;
 
     static Particles Chips(float inherits) => new(SoftShape.Veil)
     {

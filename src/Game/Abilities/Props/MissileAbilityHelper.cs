@@ -45,7 +45,7 @@ public class MissileAbilityHelper : Actor
         (move, _homing, _elapsedSinceEnabled) = (true, true, 0);
         FlameConeObject.Active = model.Active = trail.Active = true;
         After(ArmingSeconds, Activate);
-        if (CarThatFiredThisMissile != GameController.PlayerCar) Run(WhistlePast());
+        if (!CarThatFiredThisMissile.IsPlayer) Run(WhistlePast());
     }
 
     IEnumerator<Wait> WhistlePast()

@@ -29,6 +29,8 @@ public class PlayerCarData
 
     public CarType CarType => GameData.FindCar(carId)?.CarType ?? default;
     public CarRarity playerCarRaretiyValue => GameData.FindCar(carId)?.carRarity ?? CarRarity.Rare;
+    /// <summary>Place of the chosen colour among those of the car.</summary>
+    internal int ColourNumber => int.TryParse(currentColorId, out int number) ? number : 0;
     public bool isCollected => carCollectedAmount > 0;
     public bool isMaximumLevelReached => CarLevelView >= GameData.MaximumCarLevel;
     public bool isMaximumCollected => carCollectedAmount == GameData.GetMaximumCollectableAmountOfCarCard(CarRarity);

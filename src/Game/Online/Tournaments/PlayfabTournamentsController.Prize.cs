@@ -45,8 +45,8 @@ public sealed partial class PlayfabTournamentsController
     /// <summary>Each message goes to the head of the queue, so the player sees coins, diamonds, chests.</summary>
     static void Pay(TournamentResult prize, bool announce)
     {
-        int level = Math.Clamp(RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId)), 1, GameData.MaxRegimeLevel);
-        var kind = Enum.GetValues<ChestType>().FirstOrDefault(kind => $"{kind}" == prize.lootType, ChestType.Bronze);
+        int level = Math.Clamp(RegimeProfile.TrophyLevelIn(GameData.StreetRegimeId), 1, GameData.MaxRegimeLevel);
+        var kind = LootProfile.KindNamed(prize.lootType);
         for (int i = 0; i < prize.lootAmount; i++)
         {
             var chest = GameData.GetCertainChestData(level, kind);

@@ -31,7 +31,7 @@ public class OpponentAbilityAgent : Component
     static OpponentBoosterAgent MakeAgent(CarController opponent, int index)
     {
         var car = opponent.CarAbilityController!;
-        if (GameController.Instance.CarDictionary.First(pair => pair.Value == opponent).Key.isBossRacer) return new MasterAgent(car) { IsBoss = true };
+        if (GameController.RacerOf(opponent).isBossRacer) return new MasterAgent(car) { IsBoss = true };
 
         var profile = RaceSettings.selectedLeague.opponentBoosterProfile;
         if ((index -= profile.sillyCount) < 0)

@@ -37,7 +37,7 @@ partial class CarController : ISetColor
     /// <summary>The body of a car on show.</summary>
     public void SetCarSkinPlayerCarData(CarSkin? carSkin, CarPreset carPreset, PlayerCarData playerCarData, bool isMenuScene)
     {
-        BuildBody(carSkin, carPreset, int.TryParse(playerCarData.currentColorId, out int colour) ? colour : 0);
+        BuildBody(carSkin, carPreset, playerCarData.ColourNumber);
         if (isMenuScene) foreach (var collider in Object.AllBelow<Collider>()) collider.Enabled = false;
     }
 

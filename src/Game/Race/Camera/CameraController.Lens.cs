@@ -80,7 +80,7 @@ partial class CameraController
         float wanted = 0;
         if (follow && targetController?.PositioningCar.ResetPoint is { } road)
         {
-            var right = Vector3.Cross(Vector3.UnitY, road.direction);
+            var right = road.Right;
             sway -= Vector3.Dot(place - carWas, right);
             wanted = -LeanToMiddle * Vector3.Dot(place - road.position, right);
         }

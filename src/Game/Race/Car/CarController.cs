@@ -78,6 +78,7 @@ public partial class CarController : Component
     // ---- What belongs to it ------------------------------------------------------------------------------------
 
     public Actor Actor => (Actor)Object;
+    public bool IsPlayer => GameController.InGameScene && this == GameController.PlayerCar;
     public RigidBody RB => field ??= Object.Get<RigidBody>();
     public Collider Hull => field ??= Object.Get<Collider>();
     public CarAbilityController? CarAbilityController => field ??= Object.Below<CarAbilityController>();

@@ -16,7 +16,7 @@ partial class DriftAIControl
     SensorInfo seen;
 
     /// <summary>The player finds their own way past, and the cars of the first race keep to their script.</summary>
-    bool MindsTraffic => !TutorialModeOn && !RaceSettings.IsTutorial && Car != GameController.PlayerCar;
+    bool MindsTraffic => !TutorialModeOn && !RaceSettings.IsTutorial && !Car.IsPlayer;
 
     void AvoidCarAhead(float dragBefore, float angularDragBefore)
     {

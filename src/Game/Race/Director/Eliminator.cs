@@ -27,7 +27,7 @@ public class Eliminator : Component
     public void EliminateRacer(CarController car)
     {
         CarsInRace.RemoveAll(racer => racer.Car == car);
-        if (car != GameController.PlayerCar) car.StopCar();
+        if (!car.IsPlayer) car.StopCar();
         car.PositioningCar.ForceFinish();
     }
 }

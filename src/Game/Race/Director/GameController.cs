@@ -22,6 +22,7 @@ public partial class GameController : Component
     public static RaceEntity Standings => (RaceEntity)RaceEntity;
     public static CarController PlayerCar => Instance.m_PlayerCar;
     public static List<CarController> AllCars => Instance.m_AllCars;
+    public static Racer RacerOf(CarController car) => Instance.CarDictionary.First(pair => pair.Value == car).Key;
     public static bool RaceIsEnded => Instance.m_GameIsEnded;
     public static bool RaceIsStarted => Instance.m_RaceIsStarted;
     /// <summary>A race is there, on the grid or running.</summary>

@@ -8,7 +8,5 @@ public class BaseRaceEntity(GameController controller)
 
     public virtual void CheckRatingOfPlayers() { }
 
-    public string GetNameForBot(CarController car) => RacerOf(car).leaderboardRacerInfo.racerName;
-
-    protected Racer RacerOf(CarController car) => Controller.CarDictionary.First(pair => pair.Value == car).Key;
+    public string GetNameForBot(CarController car) => GameController.RacerOf(car).leaderboardRacerInfo.racerName;
 }

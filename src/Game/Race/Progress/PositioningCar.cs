@@ -171,7 +171,7 @@ public class PositioningCar : Component
         IsFinished = true;
         OnFinishRaceAction?.Invoke();
         CarFinishedRace?.Invoke(CarController);
-        if (!TutorialModeOn && CarController == GameController.PlayerCar) GameController.Instance.OnEndGameAction?.Invoke();
+        if (!TutorialModeOn && CarController.IsPlayer) GameController.Instance.OnEndGameAction?.Invoke();
         CarController.StopCar();
     }
 

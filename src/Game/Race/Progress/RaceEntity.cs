@@ -18,7 +18,8 @@ public class RaceEntity : BaseRaceEntity
             bool isPlayer = car == PlayerCar;
             var statistic = new CarStatistic(car, isPlayer ? WorldLoading.PlayerName : GetNameForBot(car), isLocalCar: true);
             if (isPlayer) PlayerStatistics = statistic;
-            if (RacerOf(car) is { isBossRacer: true } boss) (statistic.isBossCar, statistic.useQueue) = (true, boss.bossAsset?.useQueue ?? false);
+            if (GameController.RacerOf(car) is { isBossRacer: true } boss)
+                (statistic.isBossCar, statistic.useQueue) = (true, boss.bossAsset?.useQueue ?? false);
             CarsStatistics.Add(statistic);
             car.PositioningCar.OnFinishRaceAction += CheckRatingOfPlayers; // whoever hears of a finish finds the car in its final place
         }

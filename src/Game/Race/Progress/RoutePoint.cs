@@ -8,6 +8,9 @@ public struct RoutePoint(Vector3 position, Vector3 normalPosition, Vector3 oppos
     public Vector3 oppositeNormalPosition = oppositeNormalPosition;
     public Vector3 direction = direction;
 
+    /// <summary>Level, across the road.</summary>
+    public readonly Vector3 Right => Vector3.Cross(Vector3.UnitY, direction);
+
     public readonly Vector3 On(LaneType lane) => lane switch
     {
         LaneType.Left => oppositeNormalPosition,

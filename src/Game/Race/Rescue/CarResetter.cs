@@ -85,7 +85,7 @@ public class CarResetter : Component
         if (Progress.HasStarted) // before the line, moving the progress would lose the car a lap
         {
             float distance = Progress.GetSafeResetDistance();
-            if (IsPlayer && LastOpponentDistance() is { } last && last > distance) target = PositioningCar.Circuit.GetRoutePoint(distance = last);
+            if (car.IsPlayer && LastOpponentDistance() is { } last && last > distance) target = PositioningCar.Circuit.GetRoutePoint(distance = last);
             Progress.SetSafeProgressDistance(distance); // also takes back what was pushed ahead off the road
         }
         Progress.ProgressPoint = Progress.ResetPoint = target;
@@ -94,12 +94,10 @@ public class CarResetter : Component
         car.ResetPhysicsAndTransform(target.On(lane), Actor.Facing(target.direction), SpeedAfterReset);
         car.CarAbilityController?.CancelAllExposed(cancelTurbo: false);
         car.InvokeResetAction();
-        if (IsPlayer) car.CarAbilityController?.Play("put_back");
+        if (car.IsPlayer) car.CarAbilityController?.Play("put_back");
         Progress.TimeSinceLastProgress = standingFor = offRoadFor = rolledFor = invulnerableFor = 0;
         (Invulnerable, RaycastIsHittingRoad) = (true, true);
     }
-
-    bool IsPlayer => GameController.InGameScene && car == GameController.PlayerCar;
 
     float? LastOpponentDistance() => GameController.AllCars.Where(other => other != car).Min(other => (float?)other.PositioningCar.GetSafeResetDistance());
 }

@@ -75,7 +75,7 @@ public class CarStrafing : Component
     }
 
     DriftAIControl Driver => car.DriftAIControlComponent!;
-    Vector3 RightOfTrack => Vector3.Cross(Vector3.UnitY, car.PositioningCar.ResetPoint.direction);
+    Vector3 RightOfTrack => car.PositioningCar.ResetPoint.Right;
 
     /// <summary>The swipe is laid on the ground as the camera sees it: up the screen is away from it.</summary>
     bool PointsRight(Vector2 swipe, Camera camera)

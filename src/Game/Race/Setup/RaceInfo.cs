@@ -44,7 +44,7 @@ public class RaceInfo
     public int GetRaceXp(Racer racer, int racerFinishOrder, int regimeLevel)
     {
         int xp = racerFinishOrder switch { 1 => MostXp, 2 => 25, 3 => 15, _ => LeastXp };
-        int levelsAbove = regimeLevel == GameData.MaxRegimeLevel ? 0 : RaceSettings.TrophyLevelIn(GameData.StreetRegimeId) - regimeLevel;
+        int levelsAbove = regimeLevel == GameData.MaxRegimeLevel ? 0 : RegimeProfile.TrophyLevelIn(GameData.StreetRegimeId) - regimeLevel;
         return Math.Clamp(xp - XpLostPerLevel * levelsAbove, LeastXp, MostXp);
     }
 

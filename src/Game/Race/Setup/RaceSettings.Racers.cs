@@ -125,7 +125,7 @@ static partial class RaceSettings
 
     internal static RacerCar NewCar(string carId, int level, Func<CarPreset, RacerCarSkinSettings> paint)
     {
-        var preset = GameData.FindCar(carId) ?? throw new ArgumentException($"There is no car {carId}.");
+        var preset = GameData.GetCar(carId);
         return new() { racerCarId = carId, carLevel = level, carConfig = preset.GetCarConfig, raceCarSkinSettings = paint(preset) };
     }
 

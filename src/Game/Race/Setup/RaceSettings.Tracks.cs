@@ -44,11 +44,9 @@ static partial class RaceSettings
     {
         if (selectedRegime == null) throw new InvalidOperationException("Regime Not Selected");
         GetTrack(selectedRegime);
-        int opponents = GameData.GetOpponentRacerCount(TrophyLevelIn(selectedRegime.regimeId));
+        int opponents = GameData.GetOpponentRacerCount(RegimeProfile.TrophyLevelIn(selectedRegime.regimeId));
         return new() { raceResultExperience = GetRacersExperiences(), racerCount = opponents + 1 };
     }
 
     public static List<WeatherState> GetWeatherStateOfTracks(List<TrackPreset> tracks) => [];
-
-    internal static int TrophyLevelIn(string regimeId) => RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(regimeId));
 }

@@ -37,8 +37,7 @@ public static class RaceSetupSettings
         var race = NewRace(NewPlayer(selectedCarId, boosters), selectedTracks, racerCount);
         var owned = PlayerProfile.GetPlayerCarData(selectedCarId);
         race.playerRace.racerCar.carLevel = owned.carLevel;
-        race.playerRace.racerCar.raceCarSkinSettings =
-            new() { skinId = owned.currentSkinId, colorId = int.TryParse(owned.currentColorId, out int colour) ? colour : 0 };
+        race.playerRace.racerCar.raceCarSkinSettings = new() { skinId = owned.currentSkinId, colorId = owned.ColourNumber };
         race.opponentRacers = Opponents(race);
         AssignPoles(race);
         return race;
@@ -54,7 +53,7 @@ public static class RaceSetupSettings
         {
             var saved = PlayerProfile.GetOpponentFromLeftedBet(regimeId, league);
             bool areWhole = saved.TrueForAll(racer => racer is { racerCar.racerCarId.Length: > 0, leaderboardRacerInfo: not null });
-            hasStrangeCar = areWhole && saved.Exists(racer => !regime.AvailableCars.Exists(car => car.m_CarId == racer.racerCar.racerCarId));
+            hasStrangeCar = areWhole && saved.Exists(racer => !regime.Lists(racer.racerCar.racerCarId));
             if (areWhole && !hasStrangeCar && saved.Count == racerCount - 1) return RaceSettings.CompleteRacers(saved);
         }
 
@@ -69,7 +68,7 @@ public static class RaceSetupSettings
     /// <summary>A beginner starts third, a player who struggles in front, everybody else by chance. A resumed race keeps its place.</summary>
     static void AssignPoles(RaceInfo race)
     {
-        bool isBeginner = RaceSettings.TrophyLevelIn(RaceSettings.selectedRegime.regimeId) < SettledLevel;
+        bool isBeginner = RegimeProfile.TrophyLevelIn(RaceSettings.selectedRegime.regimeId) < SettledLevel;
         if (acceptedRace && !isBeginner && !IsBasicEnemies(null)) AssignPollPositions(race.GetAllRacers());
         else
         {

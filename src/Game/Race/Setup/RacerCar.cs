@@ -15,7 +15,7 @@ public class RacerCar
     {
         get
         {
-            var preset = GameData.AllAvailableCars.First(car => car.m_CarId == racerCarId);
+            var preset = GameData.GetCar(racerCarId);
             return preset.defaualtHandligValue * (1 + (carLevel - 1f) / GameData.GetMaximumUpgradableLevelOfCar(preset.carRarity));
         }
     }

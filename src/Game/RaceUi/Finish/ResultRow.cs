@@ -12,7 +12,7 @@ public class ResultRow : Plate
     public ResultRow(CarStatistic statistic, float height)
     {
         Racer = statistic;
-        var racer = Hud.RacerOf(statistic.Car);
+        var racer = GameController.RacerOf(statistic.Car);
         bool isPlayer = statistic.Car == GameController.PlayerCar;
         var ink = isPlayer ? Tone.Ink : Tone.Text;
         soft = isPlayer ? Tone.Ink.Fade(.75f) : Tone.TextSoft;

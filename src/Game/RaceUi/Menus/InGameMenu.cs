@@ -64,7 +64,7 @@ public class InGameMenu : Element
     public void Exit()
     {
         var regime = RaceSettings.selectedRegime;
-        AnalyticController.GAProgressionEventLevelFail(RegimeProfile.GetRegimeTrophyLevel(RegimeProfile.GetRegimeTrophy(regime.regimeId)), regime.regimeName);
+        AnalyticController.GAProgressionEventLevelFail(RegimeProfile.TrophyLevelIn(regime.regimeId), regime.regimeName);
         SetTimeScale(1);
         Scenes.Load(B.GameSettings.MainMenuSceneName);
     }

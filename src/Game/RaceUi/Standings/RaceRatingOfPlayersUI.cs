@@ -64,7 +64,7 @@ public class RaceRatingOfPlayersUI : Element
 
     RaceRatingPlayerUI MakeRow(CarStatistic racer)
     {
-        var row = Add(new RaceRatingPlayerUI(Hud.RacerOf(racer.Car).leaderboardRacerInfo.flag, racer == Race.PlayerStatistics));
+        var row = Add(new RaceRatingPlayerUI(GameController.RacerOf(racer.Car).leaderboardRacerInfo.flag, racer == Race.PlayerStatistics));
         SetSubscriber(row, racer);
         if (racer.isBossCar) row.SetBossIcon();
         row.SetActiveCarTime();
