@@ -8,7 +8,7 @@ public static partial class PlayerProfile
     const string DailyBooster = "DailyLootBoosterId", DailyBoosterCards = "DailyLootBoosterCollectedAmount";
     const string DailyCar = "DailyLootCarId", DailyCarCards = "DailyLootCarCollectedAmount";
 
-    public static bool IsDailyLootHave { get => Preferences.Int(DailyWaits) == 1; set => Preferences.Set(DailyWaits, value); }
+    public static bool IsDailyLootHave { get => IsOne(DailyWaits); set => Preferences.Set(DailyWaits, value); }
 
     public static void SaveDailyLootData(LootData lootData)
     {
@@ -17,7 +17,7 @@ public static partial class PlayerProfile
         SaveCards(lootData.lootCollectableBooster, lootData.lootId, DailyBooster, DailyBoosterCards);
         SaveCards(lootData.lootCollectableCar, lootData.lootId, DailyCar, DailyCarCards);
         SaveSystem.SetInt(DailyCoins, lootData.giftCoin);
-        SaveSystem.SetInt(DailyNoDouble, lootData.noDoubleWithAd ? 1 : 0);
+        Set(DailyNoDouble, lootData.noDoubleWithAd);
     }
 
     public static LootData? GetSaveDailyLootData()
@@ -28,7 +28,7 @@ public static partial class PlayerProfile
         {
             lootId = id,
             giftCoin = Preferences.Int(DailyCoins),
-            noDoubleWithAd = Preferences.Int(DailyNoDouble) == 1,
+            noDoubleWithAd = IsOne(DailyNoDouble),
             lootCollectableBooster = ReadCards(id, DailyBooster, DailyBoosterCards),
             lootCollectableCar = ReadCards(id, DailyCar, DailyCarCards),
         };

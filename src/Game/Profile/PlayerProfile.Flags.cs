@@ -94,7 +94,7 @@ public static partial class PlayerProfile
 
     // ---- How flags are stored ---------------------------------------------------------------------------------
 
-    static bool IsSet(string key, bool otherwise = false) => Preferences.Int(key, otherwise ? 1 : 0) != 0;
+    static bool IsSet(string key) => Preferences.Flag(key);
     static bool IsOne(string key, bool otherwise = false) => Preferences.Int(key, otherwise ? 1 : 0) == 1;
     static void Set(string key, bool value) => SaveSystem.SetInt(key, value ? 1 : 0);
 

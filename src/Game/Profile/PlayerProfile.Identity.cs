@@ -61,7 +61,7 @@ public static partial class PlayerProfile
     public static bool ShowChangeName { get => IsYes(C.ShowChangeName); set => SetYes(C.ShowChangeName, value); }
 
     /// <summary>The online service accepted the name.</summary>
-    public static bool IsNameSuccesfullChangedOnPlayfab { get => Preferences.Int(AcceptedNameKey) == 1; set => Preferences.Set(AcceptedNameKey, value); }
+    public static bool IsNameSuccesfullChangedOnPlayfab { get => IsOne(AcceptedNameKey); set => Preferences.Set(AcceptedNameKey, value); }
 
     // ---- Signing in ----------------------------------------------------------------------------------------
 
@@ -72,7 +72,7 @@ public static partial class PlayerProfile
     public static bool IsDenyAppleId() => IsOne(C.DenyAppleIdEnter, true);
 
     /// <summary>While set, the saved copy is left as it is: it is being replaced, or that has failed.</summary>
-    public static bool IsOverrideDatas { get => Preferences.Int(C.IsOverrideDatas) == 1; set => Preferences.Set(C.IsOverrideDatas, value); }
+    public static bool IsOverrideDatas { get => IsOne(C.IsOverrideDatas); set => Preferences.Set(C.IsOverrideDatas, value); }
 
     // ---- Purchases -----------------------------------------------------------------------------------------
 
@@ -80,7 +80,7 @@ public static partial class PlayerProfile
     public static bool NOADS
     {
         get => true;
-        set { SaveSystem.SetInt(C.NoAdsConstant, value ? 1 : 0); OnNoAdsStateChanged?.Invoke(); }
+        set { Set(C.NoAdsConstant, value); OnNoAdsStateChanged?.Invoke(); }
     }
 
     public static string GetVipCycle
@@ -97,7 +97,7 @@ public static partial class PlayerProfile
 
     public static bool IsAnyConsumbalePurchased
     {
-        get => Preferences.Int(C.AnyConsumablePurchased) == 1;
-        set => SaveSystem.SetInt(C.AnyConsumablePurchased, value ? 1 : 0);
+        get => IsOne(C.AnyConsumablePurchased);
+        set => Set(C.AnyConsumablePurchased, value);
     }
 }

@@ -63,7 +63,7 @@ public static partial class PlayerProfile
             racerCount = Preferences.Int(TestRacers),
             carIds = [.. racers.Select(i => Preferences.Text(TestCar + i))],
             pollPositions = [.. racers.Select(i => Preferences.Int(TestPole + i))],
-            abilityState = [.. racers.Select(i => Preferences.Int(TestHasBoosters + i) == 1)],
+            abilityState = [.. racers.Select(i => IsOne(TestHasBoosters + i))],
         };
     }
 }

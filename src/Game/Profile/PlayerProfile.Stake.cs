@@ -6,7 +6,7 @@ public static partial class PlayerProfile
     const string OpponentName = "OpponentName", OpponentFlag = "OpponentFlagName", OpponentTrophy = "OpponentTrophy";
     const int MostKeptOpponents = 6, MostKeptBoosters = 3, UsualOpponentTrophies = 50;
 
-    public static bool IsLastBetLeft(string regimeId, string leagueName) => Preferences.Int(StakeKey(regimeId, leagueName, C.IsPlayerLeftBetSelect)) == 1;
+    public static bool IsLastBetLeft(string regimeId, string leagueName) => IsOne(StakeKey(regimeId, leagueName, C.IsPlayerLeftBetSelect));
     public static void SetLastBetLeft(string regimeId, string leaguName, bool state) =>
         Preferences.Set(StakeKey(regimeId, leaguName, C.IsPlayerLeftBetSelect), state);
 
