@@ -43,6 +43,13 @@ public sealed class AudioSource : Component
         main = Start(Clip, Voice, 1, Loop);
     }
 
+    /// <summary>For a loop that follows a state: told in every frame, it begins and ends only when that changes.</summary>
+    public void PlayWhile(bool holds)
+    {
+        if (!holds) Stop();
+        else if (main == null) Play();
+    }
+
     /// <summary>Plays once beside everything else, such as coins that follow each other.</summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {

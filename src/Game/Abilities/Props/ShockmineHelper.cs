@@ -18,7 +18,6 @@ public class ShockmineHelper : Actor
 
     readonly BoxCollider trigger;
     readonly AudioSource voice;
-    bool ticks;
 
     public ShockmineHelper()
     {
@@ -42,9 +41,7 @@ public class ShockmineHelper : Actor
     {
         bool isHeard = mineModel.Active && !GameController.Instance.IsOverForPlayer
             && AudioSource.Listener is { } ear && Vector3.Distance(ear.Position, Position) < Earshot;
-        if (isHeard == ticks) return;
-        ticks = isHeard;
-        if (ticks) voice.Play(); else voice.Stop();
+        voice.PlayWhile(isHeard);
     }
 
     public void ActivateToPlayer() => activateToPlayer = true;

@@ -17,7 +17,6 @@ public class CarSoundController : Component
     readonly TyreVoice tyres = new();
     readonly AudioSource wind = new() { Clip = SoundBank.Find("wind_loop"), Loop = true, Volume = 0, FadeSeconds = 0.3f };
     EngineSynthesiser engine = null!;
-    bool isSlipping, isWindy;
 
     public float MaxRPM => CarController.GetMaxRPM;
     public float EngineRPM => CarController.EngineRPM;
@@ -34,8 +33,6 @@ public class CarSoundController : Component
         SlipSource.Voice = tyres;
         Object.Attach(wind);
     }
-
-    protected override void OnHidden() => isSlipping = isWindy = false;
 
     /// <summary>Whether the camera follows this car.</summary>
     public void SetCarSoundStates(bool state) => IsFollowed = state;
@@ -64,9 +61,7 @@ public class CarSoundController : Component
     void SoundWind(float strength)
     {
         if (IsFollowed) (wind.Volume, wind.Pitch) = (strength * strength, 0.6f + 0.6f * strength);
-        if (IsFollowed == isWindy) return;
-        isWindy = IsFollowed;
-        if (isWindy) wind.Play(); else wind.Stop();
+        wind.PlayWhile(IsFollowed);
     }
 
     void SoundTyres(CarController car)
@@ -80,8 +75,6 @@ public class CarSoundController : Component
             SlipSource.Volume = car.CurrentMaxSlip / MaxSlipForSound;
             tyres.Slip = SlipSource.Pitch = SlipSource.Volume.Clamp(0.75f, 1);
         }
-        if (slips == isSlipping) return;
-        isSlipping = slips;
-        if (slips) SlipSource.Play(); else SlipSource.Stop();
+        SlipSource.PlayWhile(slips);
     }
 }
