@@ -72,8 +72,7 @@ public sealed partial class FirebaseAnalyticController : Component
 
     void WaitForNotification()
     {
-        notificationWait?.Stop();
-        notificationWait = Run(Report());
+        this.Restart(ref notificationWait, Report());
 
         static IEnumerator<Wait> Report()
         {

@@ -3,6 +3,7 @@ namespace Kerbstorm;
 /// <summary>What boosters look and sound like. Each is made hidden, and plays when it is shown.</summary>
 public static class BoosterLooks
 {
+    public const float BlastSeconds = 2;
     public static readonly Vector3 SleepColour = Tint.Hex(0x9D6BFF), ShockColour = Tint.Hex(0xFFC61F);
     static readonly Vector3 Oil = Tint.Hex(0x17121F), Spark = Tint.Hex(0xFFB13B), Fire = Tint.Hex(0xFF6A14);
 
@@ -112,14 +113,15 @@ public static class BoosterLooks
         new Particles(SoftShape.Flame) { Colour = Spark, Burst = 36, Size = 0.09f, Life = 0.6f, Length = 0.03f, Scatter = 14, Rise = -9, Drag = 0.8f },
         Chips(inherits: 0));
 
-    /// <summary>A blast goes along with the cars for a moment: else they would have left it behind before it is seen.</summary>
-    public static void Carry(Particles blast, List<CarController> caught)
+    /// <summary>Sets off the explosion of a mine or a missile; it outlives what carried it.</summary>
+    public static void Detonate(Particles blast, CarController owner, List<CarController> caught)
     {
+        // It goes along with the cars for a moment: else they would have left it behind before it is seen.
         if (caught is [var first, ..]) foreach (var part in blast.AllBelow<Particles>()) part.Drift = first.RB.Velocity;
+        // It carries further than a car, and the player hears the own ones from afar: it is how a hit is known.
+        blast.Get<AudioSource>().Reach = owner.IsPlayer ? 40 : 7;
+        blast.PlayClean(BlastSeconds, detach: true);
     }
-
-    /// <summary>A blast carries further than a car, and the player hears the own ones from afar: it is how a hit is known.</summary>
-    public static void ReportTo(CarController owner, Actor blast) => blast.Get<AudioSource>().Reach = owner.IsPlayer ? 40 : 7;
 
     static Particles Chips(float inherits) => new(SoftShape.Veil)
     {

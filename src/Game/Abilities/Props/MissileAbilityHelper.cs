@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>A homing missile in flight.</summary>
 public class MissileAbilityHelper : Actor
 {
-    const float ArmingSeconds = 0.1f, BlastSeconds = 2, WreckSeconds = 4;
+    const float ArmingSeconds = 0.1f, WreckSeconds = 4;
     const float FlightHeight = 1;
     /// <summary>From this close to its target it flies straight on: a late swerve escapes it.</summary>
     const float HomingEndsAt = 10;
@@ -76,11 +76,9 @@ public class MissileAbilityHelper : Actor
         if (other.Root == CarThatFiredThisMissile.Actor || other.Tag is "CameraTriggerVolume" or Tags.Finish) return;
         Log.Debug("missile trigger with " + other.Actor.Name);
         move = Get<OffScreenIndicatorReference>().Enabled = FlameConeObject.Active = ColliderComponent.Enabled = model.Active = false;
-        trail.DestroyClean(BlastSeconds, detach: true, stop: true);
+        trail.DestroyClean(BoosterLooks.BlastSeconds, detach: true, stop: true);
         var caught = CarAbilityController.CarsAround(Position, missileAbility.abilityEffectDistance, except: CarThatFiredThisMissile);
-        BoosterLooks.Carry(explosionParticle, caught);
-        BoosterLooks.ReportTo(CarThatFiredThisMissile, explosionParticle);
-        explosionParticle.PlayClean(BlastSeconds, detach: true);
+        BoosterLooks.Detonate(explosionParticle, CarThatFiredThisMissile, caught);
         foreach (var car in caught) car.CarAbilityController!.ExposeMissileBooster(missileAbility, Position);
         After(WreckSeconds, Destroy);
     }

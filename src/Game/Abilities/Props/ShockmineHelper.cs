@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>A mine on the road.</summary>
 public class ShockmineHelper : Actor
 {
-    const float SafeForOwnerSeconds = 3, BlastSeconds = 2, BlinkSeconds = 0.2f;
+    const float SafeForOwnerSeconds = 3, BlinkSeconds = 0.2f;
     /// <summary>It ticks for a listener within these metres.</summary>
     const float Earshot = 50;
     static readonly Vector3 Dim = new(0.5f, 0, 0), Bright = new(1, 0, 0);
@@ -50,10 +50,8 @@ public class ShockmineHelper : Actor
     {
         Get<OffScreenIndicatorReference>().Enabled = trigger.Enabled = mineModel.Active = redLight.Active = false;
         var caught = CarAbilityController.CarsAround(Position, Shockmine.abilityEffectDistance, except: activateToPlayer ? null : ourCar);
-        BoosterLooks.Carry(bombParticle, caught);
-        BoosterLooks.ReportTo(ourCar, bombParticle);
-        bombParticle.PlayClean(BlastSeconds, detach: true);
+        BoosterLooks.Detonate(bombParticle, ourCar, caught);
         foreach (var car in caught) car.CarAbilityController!.ExposeShockMine(Shockmine, Position);
-        After(BlastSeconds, Destroy);
+        After(BoosterLooks.BlastSeconds, Destroy);
     }
 }

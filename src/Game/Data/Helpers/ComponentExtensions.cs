@@ -13,6 +13,16 @@ public static class ComponentExtensions
         callback.SafeInvoke();
     }
 
+    /// <summary>Runs a routine in place of the one that is held, so that a repeated effect begins anew.</summary>
+    public static void Restart(this Living owner, ref Sequence? held, IEnumerator<Wait> steps)
+    {
+        var before = held;
+        before?.Stop();
+        var begun = owner.Run(steps);
+        if (held == before) held = begun;
+        else begun.Stop(); // its first stretch has set off a still newer one, as when two perks answer each other
+    }
+
     /// <summary>Calls back in every later frame, until it is stopped.</summary>
     public static Sequence MakeForStateRoutine(this Living living, Action? callback)
     {

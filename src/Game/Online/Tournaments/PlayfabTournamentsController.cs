@@ -185,11 +185,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
             followUp?.Invoke();
         });
 
-    static void RefreshAnew()
-    {
-        Instance.refreshing?.Stop();
-        Instance.refreshing = Instance.Run(UpdateTournamentLeaderboard());
-    }
+    static void RefreshAnew() => Instance.Restart(ref Instance.refreshing, UpdateTournamentLeaderboard());
 
     /// <summary>One pass, which starts the next if all went well.</summary>
     public static IEnumerator<Wait> UpdateTournamentLeaderboard()

@@ -29,14 +29,13 @@ partial class CarController
     {
         if (downSpeedPercentage <= downGradeSpeedPercentage || !Object.IsShown) return;
         downGradeSpeedPercentage = Math.Clamp(downSpeedPercentage, 0, 1);
-        downGrade?.Stop();
         CarAbilityController?.OnExposedOtherCarPerk?.Invoke(otherCarsPerk);
-        downGrade = Run(Recover());
+        this.Restart(ref downGrade, Recover());
 
         IEnumerator<Wait> Recover()
         {
             yield return duration;
-            (downGradeSpeedPercentage, downGrade) = (0, null);
+            downGradeSpeedPercentage = 0;
         }
     }
 
