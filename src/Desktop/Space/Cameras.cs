@@ -43,11 +43,10 @@ sealed class Cameras(GRContext context)
         if (width < 1 || height < 1) return;
         if (!targets.TryGetValue(picture, out var target)) targets.Add(picture, target = new());
         bool isNew = target.Width != width || target.Height != height;
-        if (picture.Still && !picture.IsOld && !isNew) return;
+        if (picture.Still && !isNew) return;
         target.Resize(width, height);
         renderer.Draw(camera, target.Framebuffer, 0, 0, width, height, picture.Still ? 2 : MathF.Min(PictureScale, Scale * PictureScale));
-        picture.IsOld = false;
-        if (!isNew && !picture.Still) return;
+        if (!isNew) return;
         picture.Image?.Dispose();
         using var texture = new GRBackendTexture(width, height, false, new GRGlTextureInfo(0x0DE1, target.Texture, 0x8058)); // 2D, RGBA8
         picture.Image = SKImage.FromTexture(context, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);

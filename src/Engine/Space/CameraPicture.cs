@@ -8,10 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class CameraPicture : Picture
 {
-    /// <summary>Taken once and kept until <see cref="Renew"/>, for things that do not move.</summary>
+    /// <summary>Taken once and kept while its size stays, for things that do not move.</summary>
     public bool Still { get; init; }
-
-    public void Renew() => IsOld = true;
 
     /// <summary>It is about to be shown, so many canvas units large. Without this notice its first frame is empty.</summary>
     public void Expect(Vector2 size) => (LastShown, ShownSize) = (Time.Frame, size * Canvas.PixelsPerUnit);
@@ -25,7 +23,6 @@ public sealed class CameraPicture : Picture
     // ---- For the window -----------------------------------------------------------------------------------------
 
     public SKImage? Image { get; set; }
-    public bool IsOld { get; set; } = true;
     public int LastShown { get; private set; } = -1;
     /// <summary>In pixels of the window.</summary>
     public Vector2 ShownSize { get; private set; }
