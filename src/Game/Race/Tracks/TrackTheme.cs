@@ -1,7 +1,5 @@
 namespace Kerbstorm;
 
-public enum Barrier { Concrete, Timber, Stone, Rail }
-
 /// <summary>Everything that makes one track look different from another: light, air, palette, ground cover.</summary>
 public sealed record TrackTheme
 {

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum BodyKind { Closed, Roadster, Pickup, Truck, Buggy, Formula }

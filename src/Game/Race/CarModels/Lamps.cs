@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum Lamps { Round, Slim, Block, Twin }

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum Barrier { Concrete, Timber, Stone, Rail }

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum Landmark { Crane, Warehouses, FireTower, Excavator, LanternArch, Ship, WaterWheel, CableCar, SignalMast, StormBell, Hangars }
