@@ -27,7 +27,9 @@ static unsafe class OpenGl
     }
 
     /// <summary>Without a graphics card the processor draws, and every pixel counts.</summary>
-    public static bool IsSoftware => Marshal.PtrToStringUTF8((nint)getString(RendererName)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader"));
+    public static bool IsSoftware =>
+        Marshal.PtrToStringUTF8((nint)getString(RendererName)) is { } name
+        && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader"));
 
     /// <summary>Skia leaves sampler objects bound, and these overrule the filters of our textures.</summary>
     public static void ForgetSamplers() { for (uint unit = 0; unit < 12; unit++) bindSampler(unit, 0); }

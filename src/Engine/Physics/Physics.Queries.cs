@@ -28,7 +28,8 @@ partial class Physics
             var way = middle - origin;
             float along = Vector3.Dot(way, direction), reach = collider.Reach;
             if (along < -reach || along > length + reach || way.LengthSquared() - along * along > reach * reach) continue;
-            if (NarrowPhase.RayCast(collider.Shape!, rotation.ToJitter(), middle.ToJitter(), origin.ToJitter(), direction.ToJitter(), out float distance, out var normal)
+            if (NarrowPhase.RayCast(collider.Shape!, rotation.ToJitter(), middle.ToJitter(), origin.ToJitter(), direction.ToJitter(),
+                out float distance, out var normal)
                 && normal != JVector.Zero && distance <= length)
             {
                 hit = new(collider, origin + direction * distance, normal.ToVector(), distance);

@@ -69,7 +69,10 @@ public static class BoosterLooks
         new RoofMarks(RoofMarks.Kind.Letters) { Colour = Tint.Hex(0xE6D9FF) });
 
     public static Particles Sliding() => Effect("oil_splash",
-        new(SoftShape.Smoke) { Colour = Oil, Burst = 22, Size = 0.22f, Life = 0.6f, Extent = new(1, 0.2f, 2), Scatter = 4, Rise = -10, Drag = 0.2f, Inherits = 0.95f },
+        new(SoftShape.Smoke)
+        {
+            Colour = Oil, Burst = 22, Size = 0.22f, Life = 0.6f, Extent = new(1, 0.2f, 2), Scatter = 4, Rise = -10, Drag = 0.2f, Inherits = 0.95f,
+        },
         new Particles(SoftShape.Smoke)
         {
             Colour = Oil, LocalPosition = new(0, -0.9f, -1.7f), Extent = new(1, 0.1f, 0.2f),
@@ -109,7 +112,10 @@ public static class BoosterLooks
         },
         new Particles(SoftShape.Glow) { Colour = Spark, Burst = 1, Size = 9, Life = 0.22f, Scatter = 0 },
         new Particles(SoftShape.Ring) { Colour = Spark, Burst = 1, Size = 1, Growth = 26, Life = 0.4f, Scatter = 0, Drag = 0.8f, Lies = true },
-        new Particles(SoftShape.Smoke) { Colour = Tint.Hex(0x3C3A42), Opacity = 0.7f, Burst = 10, Size = 0.7f, Growth = 1.5f, Life = 1.1f, Scatter = 3, Rise = 6, Drag = 1.1f },
+        new Particles(SoftShape.Smoke)
+        {
+            Colour = Tint.Hex(0x3C3A42), Opacity = 0.7f, Burst = 10, Size = 0.7f, Growth = 1.5f, Life = 1.1f, Scatter = 3, Rise = 6, Drag = 1.1f,
+        },
         new Particles(SoftShape.Flame) { Colour = Spark, Burst = 36, Size = 0.09f, Life = 0.6f, Length = 0.03f, Scatter = 14, Rise = -9, Drag = 0.8f },
         Chips(inherits: 0));
 

@@ -8,7 +8,8 @@ public sealed record RoadSurface(Vector3[] Vertices, int[] Indices)
     /// <summary>Far above the barrier that is seen: mines and missiles throw cars high.</summary>
     const float WallHeight = 30;
 
-    public static RoadSurface Road(RoadPath path) => Strip(path, new(-RoadPath.HalfRoad, 0), new(-RoadPath.HalfRoad / 3, 0), new(RoadPath.HalfRoad / 3, 0), new(RoadPath.HalfRoad, 0));
+    public static RoadSurface Road(RoadPath path) =>
+        Strip(path, new(-RoadPath.HalfRoad, 0), new(-RoadPath.HalfRoad / 3, 0), new(RoadPath.HalfRoad / 3, 0), new(RoadPath.HalfRoad, 0));
 
     /// <summary>Braking ground between the road and a wall.</summary>
     /// <param name="side">-1 left, 1 right.</param>
