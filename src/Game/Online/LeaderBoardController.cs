@@ -35,14 +35,8 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
 
     // ---- Names for opponents ---------------------------------------------------------------------------------
 
-    sealed class RacerNames
-    {
-        public List<LeaderboardRacerInfo> DefaultRacers = [];
-    }
-
     public static List<LeaderboardRacerInfo> defaultleaderboardRacerInfos => builtIn ??=
-        Json.Read<RacerNames>(File.ReadAllText(Content.File("Balance/BuiltIn/RacerNames.json")))!.DefaultRacers
-            .ConvertAll(racer => new LeaderboardRacerInfo(racer.racerName, racer.flag, GetPlayerTrophyRandom));
+        GameData.BuiltInRacers.DefaultRacers.ConvertAll(racer => new LeaderboardRacerInfo(racer.racerName, racer.flag, GetPlayerTrophyRandom));
 
     public static List<LeaderboardRacerInfo> onlineleaderboardRacerInfos { get; private set; } = [];
 
