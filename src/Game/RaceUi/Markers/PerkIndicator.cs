@@ -48,7 +48,7 @@ public class PerkIndicator : Element
         if (!perkIcon.Active || !carController.IsAlive() || Camera.Main is not { } camera) return;
         var over = carController.Actor.Position + Vector3.UnitY * height;
         var place = camera.ToCanvas(over);
-        Visible = place != null && carController.Object.IsShown;
+        perkIcon.Visible = place != null && carController.Object.IsShown;
         Place = place ?? Place;
         Scale = new(Math.Clamp(Near / Vector3.Distance(camera.Position, over), Smallest, 1));
     }
