@@ -20,9 +20,9 @@ sealed unsafe class GlQuads
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         vertices = Rlgl.LoadVertexBuffer(null, capacity * 4 * size, true);
-        Rlgl.SetVertexAttribute(0, 3, 0x1406, false, size, 0); Rlgl.EnableVertexAttribute(0);
-        Rlgl.SetVertexAttribute(1, 3, 0x1406, false, size, 12); Rlgl.EnableVertexAttribute(1);
-        Rlgl.SetVertexAttribute(2, 4, 0x1401, true, size, 24); Rlgl.EnableVertexAttribute(2);
+        OpenGl.Attribute(0, 3, OpenGl.Float, size, 0);
+        OpenGl.Attribute(1, 3, OpenGl.Float, size, 12);
+        OpenGl.Attribute(2, 4, OpenGl.UnsignedByte, size, 24);
         fixed (ushort* first = corners) Rlgl.LoadVertexBufferElement(first, corners.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }

@@ -4,7 +4,6 @@ namespace Kerbstorm;
 public sealed class SoundController : Singleton<SoundController>
 {
     const float On = -6.0206f, Off = -60; // in dB: half as loud, and silent
-    const string StartScene = "GameSyncorizeScene", MenuScene = "MenuScene";
 
     /// <summary>Goes on all the time, but is heard only in the menu.</summary>
     public readonly AudioSource gameMusicAudioSource = new()
@@ -64,6 +63,6 @@ public sealed class SoundController : Singleton<SoundController>
     /// <summary>In a race the music keeps its state.</summary>
     public void HandleChangeGameMusicState(bool state)
     {
-        if (Scenes.Current.Name == StartScene || state && Scenes.Current.Name == MenuScene) SetGameMusicState(state);
+        if (Scenes.Current.Name == StartScene.Name || state && Scenes.Current.Name == RaceSetupUI.SceneName) SetGameMusicState(state);
     }
 }

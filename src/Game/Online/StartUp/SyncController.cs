@@ -190,7 +190,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     {
         ReportStep(4, "pass_to_menu");
         MenuController.sendPassSuccesfullEvent = true;
-        Scenes.Load("MenuScene");
+        Scenes.Load(RaceSetupUI.SceneName);
     }
 
     // ---- Telling ---------------------------------------------------------------------------------------------
