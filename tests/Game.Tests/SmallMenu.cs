@@ -49,7 +49,7 @@ sealed class ChestMessage(int coins) : Message
 /// </summary>
 sealed class SmallMenu : Element
 {
-    public readonly Purse Coins = new(Icons.Coin) { Top = 26 };
+    public readonly MoneyPill Coins = new(Icons.Coin) { Width = 230, Top = 26 };
     public readonly Button Play = new("RACE") { Top = 920, Size = new(380, 120), Pressed = () => { } };
     Message? message;
 

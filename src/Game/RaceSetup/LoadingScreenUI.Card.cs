@@ -24,7 +24,7 @@ partial class LoadingScreenUI
                     [
                         trackImage = new Framed { Name = "trackImage" },
                         carImage = new Image { Right = -16, Bottom = -28, Size = new(270, 180) },
-                        tutorialLoadingImage = new Image(Guide.Portrait) { Left = 10, Bottom = 0, Size = new(220, 232), Active = false },
+                        tutorialLoadingImage = new Image(Oblera.Figure) { Left = 10, Bottom = 0, Size = new(220, 232), Active = false },
                     ]},
                     loadedTrackInfoParent = new Element { Children =
                     [
@@ -38,7 +38,7 @@ partial class LoadingScreenUI
                             { Left = 14, Right = 14, Top = 16, Height = 392 },
                         bossImage = new Image { Name = "bossImage", Left = 30, Top = 90, Size = new(290, 310) },
                         bossCarImage = new Image { Name = "bossCarImage", Right = 26, Top = 190, Size = new(340, 200) },
-                        new Ribbon(TestRace.Text("Loading_Boss")) { Top = -30, Surface = Surface.Negative },
+                        new TitleSlab(TestRace.Text("Loading_Boss")) { Top = -30, Surface = Surface.Negative },
                         bossName = Title("bossName"),
                     ]},
                     facts = new Label { Left = 24, Right = 24, Bottom = 20, Style = Style.Strong with { Size = 26 }, Shadow = Surface.Second.Lip },

@@ -25,18 +25,7 @@ public partial class LoadingScreenUI : Element
 
     int shownPercent;
 
-    public static void Define()
-    {
-        Scenes.Define(EmptyScene, _ => { });
-        Gallery.Add("Loading/Track", scene => ShowCard(scene, new()));
-        Gallery.Add("Loading/Boss", scene => ShowCard(scene, new() { Boss = true }));
-
-        static void ShowCard(SceneObject scene, QuickRace race)
-        {
-            race.Fill();
-            scene.Add(new LoadingScreenUI()).ShowProgress(.63f);
-        }
-    }
+    public static void Define() => Scenes.Define(EmptyScene, _ => { });
 
     public static void LoadScene(string trackScene, string interfaceScene)
     {
@@ -121,7 +110,7 @@ public partial class LoadingScreenUI : Element
         return () => (float)Math.Max(Time.RealNow - began, Device.HasWindow ? wall.Elapsed.TotalSeconds : 0);
     }
 
-    void ShowProgress(float share)
+    internal void ShowProgress(float share)
     {
         int percent = (int)MathF.Round(share * 100);
         if (percent == shownPercent) return;

@@ -66,7 +66,6 @@ public partial class GameUiController : Element
     {
         Scenes.Define(SceneName, scene => scene.Add(new GameUiController()));
         DefinePopups();
-        RacePages.Define();
     }
 
     public GameController GameController => GameController.Instance;

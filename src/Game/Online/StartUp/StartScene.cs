@@ -12,7 +12,6 @@ public static class StartScene
         Template.Add(SyncMessageBox.OfStartScene, () => new SyncMessageBox(inMenu: false));
         Template.Add(SyncMessageBox.OfMenu, () => new SyncMessageBox(inMenu: true));
         Template.Add(AdBanner.BlockerTemplate, () => new Backdrop("Blocker") { Solid = true, Lift = AdBanner.Lift });
-        StartPages.Define();
     }
 
     static void Build(SceneObject scene)

@@ -2,7 +2,7 @@ namespace Kerbstorm;
 
 partial class RaceSetupUI
 {
-    readonly CarStage stage = new();
+    readonly Turntable stage = new() { Bottom = 640 };
     readonly Label carName = new() { Left = 0, Right = 0, Top = 0, Style = Style.Title with { Size = 40 }, Shadow = Tone.Ink };
     readonly CarFigure speedBar = new("Speed", full: 280), accelerationBar = new("Acceleration", full: 185);
     readonly Framed trackPicture = new() { Left = 12, Top = 14, Size = new(250, 148) };
@@ -16,6 +16,7 @@ partial class RaceSetupUI
         (lapCountInputField.Changed, rivalsButton.Pressed) = (UpdateLapCount, OnPressedSetRacersButton);
         return new Element("RacePage") { Children =
         [
+            new Field(),
             stage,
             new Logo(width: 420) { Top = 84 },
             new Row { Left = Space.Edge, Top = 16, Gap = Space.Gap, Children =
@@ -65,7 +66,7 @@ partial class RaceSetupUI
     void RefreshRacePage()
     {
         var car = Race.Player.Car;
-        stage.Show(car);
+        stage.Show(CarBodyModel.Of(car));
         carName.Text = car.m_carName.ToUpperInvariant();
         speedBar.Show(RacePairTest.SpeedOf(car));
         accelerationBar.Show(RacePairTest.AccelerationOf(car));

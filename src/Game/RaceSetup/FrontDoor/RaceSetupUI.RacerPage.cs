@@ -18,7 +18,8 @@ partial class RaceSetupUI
         return new Element("RacerPage") { Active = false, Children =
         [
             new Field(),
-            new ScreenTitle(TestRace.Text("RivalsTitle"), OnPressedExitButton),
+            new IconButton(Icons.Back) { Left = Space.Edge, Top = 20, Shortcut = Key.Escape, Pressed = OnPressedExitButton },
+            new Label(TestRace.Text("RivalsTitle")) { Top = 26, Style = Style.Title, Shadow = Tone.Ink },
             new Column { Left = Space.Edge, Right = Space.Edge, Top = 116, Bottom = 24, Gap = 10, Children =
             [
                 Setting("Cars", racerCountInputField),

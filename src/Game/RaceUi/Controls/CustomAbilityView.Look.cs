@@ -84,7 +84,7 @@ partial class CustomAbilityView
     static void PaintLock(SKCanvas canvas, SKRect area)
     {
         Brush.Slab(canvas, area.Inset(-5), Corner + 5, 0, Brush.Fill(Tone.Ink.Fade(.75f)));
-        Icons.Lock.Draw(canvas, area.MidX, area.MidY - 14, 60);
+        Showpieces.ShutLock.Draw(canvas, Rects.Around(area.MidX, area.MidY - 14, 64, 64));
     }
 
     static Sticker Faint(Booster booster) => new($"faint {booster.boosterId}", (canvas, area) =>

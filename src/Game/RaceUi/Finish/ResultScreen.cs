@@ -44,7 +44,7 @@ public class ResultScreen : Element
                 },
                 new Plate(Surface.Paper) { Top = bottom + 20, Left = Space.Edge, Right = Space.Edge, Height = AdviceHeight, Children =
                 [
-                    new Image(Guide.Portrait) { Left = 12, Bottom = 5, Size = new(112, 124) },
+                    new Image(Oblera.Head) { Left = 12, Bottom = 5, Size = new(112, 124) },
                     advice = new Label(RaceAdvice.For(won))
                     {
                         Left = 140, Right = 16, Top = 0, Bottom = 5, Wraps = true, Align = Align.Left, Style = Style.Body with { Size = 26 }, Colour = Tone.Ink,

@@ -1,0 +1,54 @@
+namespace Kerbstorm;
+
+/// <summary>A time that runs, with its clock.</summary>
+public sealed class Countdown : Element
+{
+    long? shownSeconds;
+
+    public Countdown(string text = "") => (Text, Height) = (text, 34);
+
+    public string Text { get; set => Change(ref field, value); }
+    public SKColor Colour { get; set; } = Tone.Text;
+
+    /// <summary>With a moment of the <see cref="Clock"/> to wait for, it writes its text itself.</summary>
+    public DateTime? Until
+    {
+        get;
+        set
+        {
+            field = value;
+            shownSeconds = null;
+            WriteTime();
+        }
+    }
+
+    /// <summary>One of <see cref="TimeLeft"/>. Set it before the moment.</summary>
+    public Func<TimeSpan, string> Format { get; set; } = TimeLeft.Exact;
+
+    /// <summary>Called once, in the first frame in which it is shown after its moment.</summary>
+    public Action? Ended { get; set; }
+
+    protected override void OnFrame()
+    {
+        WriteTime();
+        if (!(Until <= Clock.Now)) return;
+        Until = null;
+        Ended?.Invoke();
+    }
+
+    void WriteTime()
+    {
+        if (Until - Clock.Now is not { } left || (long)left.TotalSeconds == shownSeconds) return;
+        shownSeconds = (long)left.TotalSeconds;
+        Text = Format(left);
+    }
+
+    protected override Vector2 Measure(Vector2 room) => new(TextPainter.Measure(Text, Style.SmallStrong) + 52, 34);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Brush.Slab(canvas, Area, 10, Depth.Lean, Brush.Fill(Tone.Ink.Fade(.82f)));
+        Icons.Clock.Draw(canvas, Mirrored ? Area.Right - 21 : 21, Area.MidY, 22, outline: false);
+        TextPainter.Draw(canvas, Text, Area.MidX + (Mirrored ? -14 : 14), Area.MidY + 1, Style.SmallStrong, Colour, Align.Centre);
+    }
+}

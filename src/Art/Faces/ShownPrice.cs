@@ -1,0 +1,14 @@
+namespace Kerbstorm;
+
+/// <summary>What something costs, as a <see cref="Button"/> or a <see cref="Tally"/> shows it.</summary>
+/// <param name="Sign">Of the money that it is paid in.</param>
+public readonly record struct ShownPrice(string Text, Picture? Sign = null)
+{
+    public static ShownPrice Coins(int amount) => new($"{amount:N0}", Icons.Coin);
+
+    public static ShownPrice Diamonds(int amount) => new($"{amount:N0}", Icons.Diamond);
+
+    public static ShownPrice Free => new(MenuWords.Word("Free"));
+
+    public static ShownPrice None => new("");
+}

@@ -1,0 +1,56 @@
+namespace Kerbstorm;
+
+/// <summary>The moments of a race in the gallery. Each page plays a real race up to its moment.</summary>
+static class RacePages
+{
+    static readonly QuickRace usual = new() { Screen = true, Layout = 1, Pole = 4, Laps = 2 };
+    static readonly QuickRace boss = usual with { Track = "OldDocks", Boss = true, Cars = 4 };
+
+    static GameUiController Ui => GameUiController.Instance!;
+    static CarStatistic Player => GameController.Standings.PlayerStatistics;
+
+    [Pages]
+    static void Define()
+    {
+        Add("Grid", usual, until: () => true);
+        Add("Countdown", usual, until: () => Ui.CountDown.Active);
+        Add("Traffic", usual, until: () => Player.TotalRaceTime > 9);
+        Add("TenCars", usual with { Track = "NightMarket", Cars = 10, Pole = 10 }, until: () => Player.TotalRaceTime > 5);
+        Add("Emojis", usual with { Track = "FrostPass" }, until: () => Player.TotalRaceTime > 4, then: () =>
+        {
+            foreach (var (index, car) in GameController.AllCars.Index()) BossRacerIndicator.Instance!.HandleEmoji(car, (EmojiType)(index % 5 + 1));
+            Ui.racePanelUI.playerEmojiTab.OnPressedOpenEmojiTab();
+        });
+        Add("LastLap", usual with { Track = "DuneReach" }, until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 55);
+        Add("Hazards", usual with { Track = "OrchardSteps" }, until: () => Player.TotalRaceTime > 6, then: () =>
+        {
+            var car = Player.Car;
+            Warn(car.Actor.Forward * 90 + car.Actor.Right * 70, Ui.SlickBoosterSprite, fromBehind: false);
+            Warn(car.Actor.Forward * -40, Ui.MissileBoosterSprite, fromBehind: true);
+
+            void Warn(Vector3 away, Picture hazard, bool fromBehind) => Ui.OffScreenIndicatorParent.Add(new OffScreenIndicator
+            {
+                Target = Scenes.Current.Add(new Actor { Position = car.Actor.Position + away }), ForegroundSprite = hazard, ShowIfBehind = fromBehind,
+                ProgressDistance = Player.PositioningCar.ResetDistance + Vector3.Dot(away, car.Actor.Forward),
+            });
+        });
+        Add("Pause", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.InGameMenu.Show());
+        Add("Settings", usual, until: () => Player.TotalRaceTime > 6, then: () => { Ui.InGameMenu.Show(); Ui.InGameMenu.Settings(); });
+        Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] },
+            until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);
+        Add("Result", usual with { Laps = 1, Cars = 10, Pole = 10 }, until: () => Ui.endGameResult.Screen is { againButton.IsShown: true });
+        Add("Quit", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.OnPressedStopGame());
+        Add("BossGrid", boss, until: () => Ui.CountDown.Active);
+        Add("Boss", boss, until: () => Player.TotalRaceTime > 4);
+        Add("BossElimination", boss with { PlayerCar = "s_77", Laps = 3 }, until: () => GameController.Instance.eliminatedCars.Count > 0);
+        Add("BossResult", boss with { PlayerCar = "s_1" }, until: () => Ui.elimationEndGameResult.Screen is { againButton.IsShown: true });
+    }
+
+    static void Add(string name, QuickRace race, Func<bool> until, Action? then = null) => Gallery.Add($"Race/{name}", _ =>
+    {
+        const float longestRace = 400;
+        race.Load();
+        QuickRace.PlayUntil(until, atMost: longestRace);
+        then?.Invoke();
+    });
+}

@@ -1,0 +1,38 @@
+namespace Kerbstorm;
+
+/// <summary>The start, its popups and the sponsor break in the gallery.</summary>
+static class StartPages
+{
+    [Pages]
+    static void Define()
+    {
+        Gallery.Add("Start/Loading", scene => AddScreen(scene));
+        AddPopup("Choice", () =>
+        {
+            var choice = new SureOverrideDataPopup();
+            choice.SetWantToDowland($"{Texts.Find(StartScene.Table, "OverrideText")} 7");
+            choice.Compare(1840, 35);
+            return choice;
+        });
+        AddPopup("OverrideFailed", () => new TryAgainOverride());
+        AddPopup("AreYouSure", () => new AreYouSure());
+        AddPopup("NeedConnection", () => new NeedInternetConnectionForLogin());
+        AddPopup("NoAnswer", () => new SyncMessageBox(inMenu: false) { closeButton = { Active = false } });
+        AddPopup("ConnectionLost", () => new SyncMessageBox(inMenu: true));
+        Gallery.Add("SponsorBreak", scene => scene.Add(new SponsorBreak(rewards: true, _ => { })));
+    }
+
+    static void AddPopup(string name, Func<Element> popup) => Gallery.Add($"Start/{name}", scene =>
+    {
+        AddScreen(scene);
+        scene.Add(popup());
+    });
+
+    static void AddScreen(SceneObject scene)
+    {
+        var screen = scene.Add(new LoadingAnimation());
+        screen.SetStateText(Texts.Find(StartScene.Table, "StateText_Initiliazing"));
+        screen.SetProgress(2.5f);
+        screen.WritePlayerId("5E1F0A93C27B48D6");
+    }
+}

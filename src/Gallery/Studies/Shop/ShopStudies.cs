@@ -1,0 +1,38 @@
+using static Kerbstorm.Studies;
+
+namespace Kerbstorm;
+
+/// <summary>Puts the studies of shop, showroom and chests into the gallery.</summary>
+static class ShopStudies
+{
+    [Pages]
+    static void Define()
+    {
+        Add("Shop/Front", () => ShopStudy.Front(0));
+        Add("Shop/Later", ShopStudy.Later);
+        Add("Shop/Special", () => ShopStudy.Front(1));
+        Add("Shop/More", ShopStudy.FrontEnd);
+        Add("Shop/Bundles", () => ShopStudy.Expanded(0));
+        Add("Shop/Chests", () => ShopStudy.Expanded(1));
+        Add("Shop/Boosters", () => ShopStudy.Expanded(3));
+        Add("Shop/Coins", () => ShopStudy.Expanded(4));
+        Add("Shop/Diamonds", () => ShopStudy.Expanded(5));
+        Add("Showroom/Ready", ShowroomStudy.Ready);
+        Add("Showroom/Upgrade", ShowroomStudy.Upgrading);
+        Add("Showroom/Liveries", ShowroomStudy.Liveries);
+        Add("Showroom/Paints", ShowroomStudy.Paints);
+        Add("Showroom/Locked", ShowroomStudy.Locked);
+        Add("Booster/Ready", () => OverHub(BoosterStudy.Ready()));
+        Add("Booster/Upgraded", () => OverHub(BoosterStudy.Upgraded()));
+        Add("Booster/Collecting", () => OverHub(BoosterStudy.Collecting()));
+        Add("Offers/Vip", () => OverHub(OfferStudies.Vip()));
+        Add("Offers/Starter", () => OverHub(OfferStudies.Starter()));
+        Add("Chest/Waiting", () => OverHub(ChestStudies.Waiting()));
+        Add("Chest/Counting", () => OverHub(ChestStudies.Counting()));
+        Add("Chest/Blocked", () => OverHub(ChestStudies.Blocked()));
+        Add("Chest/Grid", () => ChestStudies.Haul(ChestType.Platinum, [.. Enumerable.Range(0, 10)]));
+        Add("Chest/SmallGrid", () => ChestStudies.Haul(ChestType.Gold, 1, 2, 4, 5, 9));
+    }
+
+    static Element OverHub(Element popup) => new() { Children = [new HubPage(), new Veil(), popup] };
+}
