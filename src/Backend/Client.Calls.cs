@@ -5,8 +5,6 @@ namespace Backend;
 
 public sealed partial class Client
 {
-    // ---- Account ------------------------------------------------------------------------------------------------
-
     /// <param name="id">Custom ids and device ids are the same kind of key to an account.</param>
     public void Login(string id, bool create, Action<LoginResult>? done = null, Action<CallError>? failed = null)
         => SendOpen(LogIn(done), failed, () => world.Login(id, create, Country), [id, create]);
@@ -37,8 +35,6 @@ public sealed partial class Client
     /// <summary>Is the service there? Needs no login.</summary>
     public void Ping(Action? done = null, Action<CallError>? failed = null) => SendOpen(Plain(done), failed, () => true, []);
 
-    // ---- Data ---------------------------------------------------------------------------------------------------
-
     /// <param name="playerId">None: the own data. Of others only the public records are given.</param>
     /// <param name="keys">None: all. Keys that do not exist are missing in the answer.</param>
     public void ReadUserData(string? playerId, IReadOnlyCollection<string>? keys,
@@ -67,8 +63,6 @@ public sealed partial class Client
     public void ReportAdActivity(string kind, string placementId, string rewardId, Action? done = null, Action<CallError>? failed = null)
         => Send(Plain(done), failed, _ => world.CountActivity(kind, placementId, rewardId), [kind, placementId, rewardId]);
 
-    // ---- Boards -------------------------------------------------------------------------------------------------
-
     public void PostStatistics(IReadOnlyCollection<Statistic> statistics, Action? done = null, Action<CallError>? failed = null)
         => Send(Plain(done), failed, me => world.PostStatistics(me, statistics), [statistics]);
 
@@ -86,8 +80,6 @@ public sealed partial class Client
         Action<Leaderboard>? done = null, Action<CallError>? failed = null)
         => Send(done, failed, me => world.Around(me, statistic, count, version, parts), [statistic, count, version, parts]);
 
-    // ---- Teams --------------------------------------------------------------------------------------------------
-
     public void ReadMemberships(EntityKey player, Action<List<Membership>>? done = null, Action<CallError>? failed = null)
         => Send(done, failed, _ => world.Memberships(player), [player]);
 
@@ -104,7 +96,8 @@ public sealed partial class Client
     /// <param name="done">Gets the result as JSON.</param>
     public void CallFunction(string function, object? values, Action<string>? done = null, Action<CallError>? failed = null) => Send(result =>
     {
-        if (!world.Knows(player)) player = null;
+        if (!world.Knows(player))
+            player = null;
         done?.Invoke(result);
     }, failed, me => world.Call(me, function, JsonSerializer.SerializeToNode(values) as JsonObject ?? [])?.ToJsonString() ?? "null", [values], function);
 

@@ -37,11 +37,13 @@ public sealed partial class Client
 
     void Notify()
     {
-        if (noticed == world.Revision || watches.Count == 0 || player == null || Offline) return;
+        if (noticed == world.Revision || watches.Count == 0 || player == null || Offline)
+            return;
         noticed = world.Revision;
         foreach (var watch in watches.ToArray())
         {
-            var (now, before) = (world.Tree(watch.Path), watch.Seen);
+            var now = world.Tree(watch.Path);
+            var before = watch.Seen;
             watch.Seen = now;
             var news = watch.On switch
             {
@@ -50,7 +52,8 @@ public sealed partial class Client
                 _ => before?.Children.Where(child => !now[child.Key].Exists) ?? [],
             };
             foreach (var node in news.ToArray())
-                if (watches.Contains(watch)) Guarded(() => watch.Handler(node));
+                if (watches.Contains(watch))
+                    Guarded(() => watch.Handler(node));
         }
     }
 }

@@ -31,8 +31,6 @@ public sealed partial class Client(World world)
         Notify();
     }
 
-    // ---- For trying out what a real connection does -------------------------------------------------------------
-
     /// <summary>Every call fails.</summary>
     public bool Offline { get; set; }
     public TimeSpan Latency { get; set; }
@@ -47,14 +45,16 @@ public sealed partial class Client(World world)
     void Send<T>(Action<T>? done, Action<CallError>? failed, Func<string, T> work, object?[] arguments, [CallerMemberName] string kind = "") =>
         SendOpen(done, failed, () =>
         {
-            if (!world.Knows(player)) player = null;
+            if (!world.Knows(player))
+                player = null;
             return work(player ?? throw new Refusal("Not logged in"));
         }, arguments, kind);
 
     void SendOpen<T>(Action<T>? done, Action<CallError>? failed, Func<T> work, object?[] arguments, [CallerMemberName] string kind = "")
     {
         Calls?.Add(new(kind, arguments));
-        if (Silent.Contains(kind)) return;
+        if (Silent.Contains(kind))
+            return;
         bool fails = Failing.Remove(kind);
         // Without latency the clock has no say: were it set back, every answer would wait for it.
         waiting.Enqueue((Latency > TimeSpan.Zero ? world.Now + Latency : DateTime.MinValue, () =>
@@ -62,22 +62,33 @@ public sealed partial class Client(World world)
             Action answer;
             try
             {
-                if (Offline) throw new Refusal("No connection");
-                if (fails) throw new Refusal("Failed");
+                if (Offline)
+                    throw new Refusal("No connection");
+                if (fails)
+                    throw new Refusal("Failed");
                 var result = world.Do(work);
                 answer = () => done?.Invoke(result);
             }
             catch (Exception error)
             {
-                if (error is not Refusal) Trouble(error);
+                if (error is not Refusal)
+                    Trouble(error);
                 answer = () => failed?.Invoke(new(error.Message));
             }
             Guarded(answer);
-        }));
+        }
+        ));
     }
 
     void Guarded(Action callback)
     {
-        try { callback(); } catch (Exception error) { Trouble(error); }
+        try
+        {
+            callback();
+        }
+        catch (Exception error)
+        {
+            Trouble(error);
+        }
     }
 }

@@ -8,7 +8,8 @@ public static class DamagedFiles
     {
         var aside = $"{path}.damaged-{now:yyyyMMdd-HHmmss}";
         foreach (var part in new[] { "", "-wal", "-shm" })
-            if (File.Exists(path + part)) File.Move(path + part, aside + part, overwrite: true);
+            if (File.Exists(path + part))
+                File.Move(path + part, aside + part, overwrite: true);
         return aside;
     }
 }

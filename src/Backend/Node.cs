@@ -10,8 +10,17 @@ public sealed class Node
     public object? Value { get; }
     public IReadOnlyList<Node> Children { get; } = [];
 
-    internal Node(string key, object? value) => (Key, Value) = (key, value);
-    internal Node(string key, IEnumerable<Node> children) => (Key, Children) = (key, [.. children.OrderBy(child => child.Key, StringComparer.Ordinal)]);
+    internal Node(string key, object? value)
+    {
+        Key = key;
+        Value = value;
+    }
+
+    internal Node(string key, IEnumerable<Node> children)
+    {
+        Key = key;
+        Children = [.. children.OrderBy(child => child.Key, StringComparer.Ordinal)];
+    }
 
     public bool Exists => Value != null || Children.Count > 0;
     /// <summary>None when there is no value.</summary>

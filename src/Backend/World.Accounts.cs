@@ -12,8 +12,10 @@ public sealed partial class World
 
     internal LoginResult Login(string id, bool create, string country)
     {
-        if (LinkedTo(Device(id)) is { } player) return new(player, NewlyCreated: false);
-        if (!create) throw new Refusal("Account not found");
+        if (LinkedTo(Device(id)) is { } player)
+            return new(player, NewlyCreated: false);
+        if (!create)
+            throw new Refusal("Account not found");
         country = content.Flags.Contains(country) ? country : "us";
         player = CreateAccount(null, country, resident: null);
         WelcomeFrom(country);
@@ -34,7 +36,8 @@ public sealed partial class World
 
     bool Attach(string player, string link, bool force)
     {
-        if (LinkedTo(link) is { } owner && owner != player && !force) throw new Refusal("Already linked to another account");
+        if (LinkedTo(link) is { } owner && owner != player && !force)
+            throw new Refusal("Already linked to another account");
         database.Run($"INSERT OR REPLACE INTO link VALUES ({link}, {player})");
         return true;
     }
@@ -51,22 +54,26 @@ public sealed partial class World
 
     internal bool Rename(string player, string name)
     {
-        if (name.Length is < 3 or > 25 || !IsPrintable(name)) throw new Refusal("Invalid name");
+        if (name.Length is < 3 or > 25 || !IsPrintable(name))
+            throw new Refusal("Invalid name");
         database.Run($"UPDATE account SET name = {name} WHERE id = {player}");
         return true;
     }
 
     bool ShowFlag(string player, string flag)
     {
-        if (!content.Flags.Contains(flag)) throw new Refusal("Unknown flag");
+        if (!content.Flags.Contains(flag))
+            throw new Refusal("Unknown flag");
         database.Run($"UPDATE account SET flag = {flag} WHERE id = {player}");
         return true;
     }
 
     bool DeleteAccount(string player, string named)
     {
-        if (named != player) throw new Refusal("Only the own account can be deleted");
-        if (TeamOf(player) is { } team) Leave(player, team);
+        if (named != player)
+            throw new Refusal("Only the own account can be deleted");
+        if (TeamOf(player) is { } team)
+            Leave(player, team);
         database.Run($"DELETE FROM account WHERE id = {player}");
         return true;
     }

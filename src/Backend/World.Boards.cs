@@ -14,7 +14,8 @@ public sealed partial class World
             var old = database.Number($"SELECT value FROM statistic WHERE account = {player} AND name = {name} AND version = {version}");
             long next = name == TrophyBoard ? value : Math.Clamp((old ?? 0) + value, int.MinValue, int.MaxValue);
             // A new row for every new value: among equals, the one who reached it first stands first.
-            if (next != old) database.Run($"INSERT OR REPLACE INTO statistic (account, name, version, value) VALUES ({player}, {name}, {version}, {next})");
+            if (next != old)
+                database.Run($"INSERT OR REPLACE INTO statistic (account, name, version, value) VALUES ({player}, {name}, {version}, {next})");
         }
         return true;
     }
@@ -32,8 +33,10 @@ public sealed partial class World
     internal Leaderboard Around(string player, string name, int count, int? version, ProfileParts parts) => Window(name, version, parts, ranking =>
     {
         int place = ranking.FindIndex(entry => entry.Player == player);
-        if (place < 0) place = ranking.FindIndex(entry => entry.Value < 0);
-        if (place < 0) place = ranking.Count;
+        if (place < 0)
+            place = ranking.FindIndex(entry => entry.Value < 0);
+        if (place < 0)
+            place = ranking.Count;
         return Math.Max(0, Math.Min(place - count / 2, ranking.Count - count));
     }, count);
 
@@ -41,7 +44,8 @@ public sealed partial class World
     {
         RequireBoard(name);
         int current = VersionOf(name), shown = version ?? current;
-        if (shown > current || shown < Math.Max(0, current - 1)) throw new Refusal("No such version");
+        if (shown > current || shown < Math.Max(0, current - 1))
+            throw new Refusal("No such version");
         var ranking = Ranking(name, shown);
         int first = start(ranking);
         var window = ranking.Skip(first).Take(count).ToArray();
@@ -62,6 +66,7 @@ public sealed partial class World
 
     void RequireBoard(string name)
     {
-        if (name != TrophyBoard && name != CoinBoard && name != tournament?.Name) throw new Refusal("Unknown statistic");
+        if (name != TrophyBoard && name != CoinBoard && name != tournament?.Name)
+            throw new Refusal("Unknown statistic");
     }
 }

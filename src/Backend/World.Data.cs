@@ -8,7 +8,8 @@ public sealed partial class World
     /// <param name="keys">None: all.</param>
     internal Dictionary<string, string> UserData(string reader, string player, IEnumerable<string>? keys)
     {
-        if (!Knows(player)) throw new Refusal("Unknown player");
+        if (!Knows(player))
+            throw new Refusal("Unknown player");
         var wanted = keys?.ToHashSet();
         return database.Rows($"SELECT key, text FROM data WHERE account = {player} ORDER BY place", row => (Key: row.GetString(0), Text: row.GetString(1)))
             .Where(record => wanted?.Contains(record.Key) != false && (player == reader || record.Key == StreetTrophies))
@@ -20,8 +21,10 @@ public sealed partial class World
     {
         foreach (var (key, text) in data.Concat(removed.Select(key => KeyValuePair.Create(key, (string?)null))))
         {
-            if (text == null) database.Run($"DELETE FROM data WHERE account = {player} AND key = {key}");
-            else database.Run(
+            if (text == null)
+                database.Run($"DELETE FROM data WHERE account = {player} AND key = {key}");
+            else
+                database.Run(
                 $"INSERT INTO data (account, key, text) VALUES ({player}, {key}, {text}) ON CONFLICT (account, key) DO UPDATE SET text = excluded.text");
         }
         return true;
@@ -56,8 +59,10 @@ public sealed partial class World
 
     bool KeepFeedback(string text)
     {
-        if (text.Length > 4000) throw new Refusal("Too long");
-        if (feedbackFile != null) File.AppendAllText(feedbackFile, $"{clock():yyyy-MM-dd HH:mm}\n{text}\n\n");
+        if (text.Length > 4000)
+            throw new Refusal("Too long");
+        if (feedbackFile != null)
+            File.AppendAllText(feedbackFile, $"{clock():yyyy-MM-dd HH:mm}\n{text}\n\n");
         return true;
     }
 }

@@ -32,10 +32,12 @@ public sealed partial class World
         foreach (var (i, (name, description)) in content.Teams.Index())
         {
             int size = Math.Max(3, 100 / (5 + 3 * i));
-            if (free.Count < size) break;
+            if (free.Count < size)
+                break;
             var team = NewId();
             database.Run($"INSERT INTO team VALUES ({team}, {name}, {name.ToUpperInvariant()}, {flags[dice.Next(flags.Length)]}, {description}, 0)");
-            foreach (var (place, resident) in free.Take(size).Index()) Join(resident, team, place == 0 ? Admins : Members, Trophies(resident) ?? 0);
+            foreach (var (place, resident) in free.Take(size).Index())
+                Join(resident, team, place == 0 ? Admins : Members, Trophies(resident) ?? 0);
             free.RemoveRange(0, size);
         }
         return true;
@@ -57,7 +59,8 @@ public sealed partial class World
             AND EXISTS (SELECT 1 FROM member JOIN account ON account.id = member.account
                 WHERE member.team = application.team AND role = {Admins} AND resident IS NOT NULL) ORDER BY arrived
             """, row => (row.GetString(0), row.GetString(1))))
-            if (TeamOf(applicant) == null && Count(team) < Places) Join(applicant, team, Members, Trophies(applicant) ?? 0);
+            if (TeamOf(applicant) == null && Count(team) < Places)
+                Join(applicant, team, Members, Trophies(applicant) ?? 0);
 
         // Now and then one of them would like to join a team that a player runs.
         foreach (var team in database.Rows($"""
@@ -85,7 +88,8 @@ public sealed partial class World
         foreach (var (player, number) in residents)
         {
             var dice = new Random(version * Residents + number);
-            if (dice.Next(residents.Count) < RivalsInAnEdition) yield return (player, (int)((15 + 400 * Math.Pow(dice.NextDouble(), 2)) * elapsed));
+            if (dice.Next(residents.Count) < RivalsInAnEdition)
+                yield return (player, (int)((15 + 400 * Math.Pow(dice.NextDouble(), 2)) * elapsed));
         }
     }
 }

@@ -20,9 +20,12 @@ public sealed partial class World
 
     internal Application Apply(string player, string team)
     {
-        if (TeamOf(player) != null) throw new Refusal("Already in a group");
-        if (!database.Any($"SELECT 1 FROM team WHERE id = {team}")) throw new Refusal("No such group");
-        if (Count(team) >= Places) throw new Refusal("The group is full");
+        if (TeamOf(player) != null)
+            throw new Refusal("Already in a group");
+        if (!database.Any($"SELECT 1 FROM team WHERE id = {team}"))
+            throw new Refusal("No such group");
+        if (Count(team) >= Places)
+            throw new Refusal("The group is full");
         database.Run($"INSERT OR IGNORE INTO application (account, team, sent) VALUES ({player}, {team}, {Now.Ticks})");
         return new(new(TitleId(player), EntityKey.Player), player);
     }
@@ -40,14 +43,18 @@ public sealed partial class World
         description = WithoutControls(description);
         var folded = name.ToUpperInvariant();
         static JsonObject No(string reason, string message) => new() { [reason] = true, ["message"] = message };
-        if (TeamOf(player) != null) return No("already", "You are already in a team.");
+        if (TeamOf(player) != null)
+            return No("already", "You are already in a team.");
         if (name.Length > LongestName || !IsPrintable(name) || !content.Flags.Contains(flag))
             return No("wrong", $"A team needs a name of up to {LongestName} characters and a flag.");
-        if (description.Length > LongestDescription) return No("wrong", $"The description can have up to {LongestDescription} characters.");
-        if (database.Any($"SELECT 1 FROM team WHERE folded = {folded}")) return No("sameName", "Another team has this name.");
+        if (description.Length > LongestDescription)
+            return No("wrong", $"The description can have up to {LongestDescription} characters.");
+        if (database.Any($"SELECT 1 FROM team WHERE folded = {folded}"))
+            return No("sameName", "Another team has this name.");
 
         var id = NewId();
-        if (content.Flags.Contains(playerFlag)) ShowFlag(player, playerFlag);
+        if (content.Flags.Contains(playerFlag))
+            ShowFlag(player, playerFlag);
         database.Run($"INSERT INTO team VALUES ({id}, {name}, {folded}, {flag}, {description}, {Now.AddMinutes(2).Ticks})");
         Join(player, id, Admins, Trophies(player) ?? Math.Clamp(trophy, 0, 10000));
         return new()
@@ -62,7 +69,8 @@ public sealed partial class World
     {
         RequireAdmin(admin, team);
         RequireApplication(team, applicant);
-        if (Count(team) >= Places) throw new Refusal("The group is full");
+        if (Count(team) >= Places)
+            throw new Refusal("The group is full");
         Join(applicant, team, Members, Trophies(applicant) ?? 0);
         return true;
     }
@@ -92,7 +100,8 @@ public sealed partial class World
 
     bool Abandon(string player, string team)
     {
-        if (TeamOf(player) != team) throw new Refusal("Not in this group");
+        if (TeamOf(player) != team)
+            throw new Refusal("Not in this group");
         Leave(player, team);
         return true;
     }
@@ -100,7 +109,8 @@ public sealed partial class World
     bool SetTeamFlag(string admin, string team, string flag)
     {
         RequireAdmin(admin, team);
-        if (!content.Flags.Contains(flag)) throw new Refusal("Unknown flag");
+        if (!content.Flags.Contains(flag))
+            throw new Refusal("Unknown flag");
         database.Run($"UPDATE team SET flag = {flag} WHERE id = {team}");
         return true;
     }
@@ -109,14 +119,16 @@ public sealed partial class World
     {
         RequireAdmin(admin, team);
         description = WithoutControls(description);
-        if (description.Length > LongestDescription) throw new Refusal("Too long");
+        if (description.Length > LongestDescription)
+            throw new Refusal("Too long");
         database.Run($"UPDATE team SET description = {description} WHERE id = {team}");
         return true;
     }
 
     bool SetMemberTrophies(string player, int trophy)
     {
-        if (trophy < 0) throw new Refusal("Invalid value");
+        if (trophy < 0)
+            throw new Refusal("Invalid value");
         database.Run($"UPDATE member SET trophy = {trophy} WHERE account = {player} AND trophy <> {trophy}");
         return true;
     }
@@ -132,7 +144,8 @@ public sealed partial class World
     void Leave(string player, string team)
     {
         database.Run($"DELETE FROM member WHERE account = {player}");
-        if (Count(team) == 0) database.Run($"DELETE FROM team WHERE id = {team}");
+        if (Count(team) == 0)
+            database.Run($"DELETE FROM team WHERE id = {team}");
         else if (!database.Any($"SELECT 1 FROM member WHERE team = {team} AND role = {Admins}"))
             database.Run($"UPDATE member SET role = {Admins} WHERE joined = (SELECT MIN(joined) FROM member WHERE team = {team})");
     }
@@ -149,7 +162,8 @@ public sealed partial class World
 
     void RequireApplication(string team, string applicant)
     {
-        if (!database.Any($"SELECT 1 FROM application WHERE account = {applicant} AND team = {team}")) throw new Refusal("No such application");
+        if (!database.Any($"SELECT 1 FROM application WHERE account = {applicant} AND team = {team}"))
+            throw new Refusal("No such application");
     }
 
     /// <returns>The account of a member who is no admin.</returns>

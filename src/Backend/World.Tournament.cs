@@ -20,7 +20,8 @@ public sealed partial class World
 
     static Tournament? ReadTournament(ServiceContent content)
     {
-        if (!content.TitleData.TryGetValue(TournamentData, out var text)) return null;
+        if (!content.TitleData.TryGetValue(TournamentData, out var text))
+            return null;
         var data = JsonNode.Parse(text)!;
         return new((string)data["TournamentLeaderboardName"]!, [.. data["Prizes"]!["CurrentPrizes"]!.AsArray().Select(prize => prize!.ToJsonString())]);
     }
@@ -34,10 +35,12 @@ public sealed partial class World
     /// </summary>
     void CloseEdition()
     {
-        if (tournament == null) return;
+        if (tournament == null)
+            return;
         var (name, prizes) = tournament;
         var ends = NextReset(name);
-        if (ends > Now) return;
+        if (ends > Now)
+            return;
 
         int version = VersionOf(name);
         if (ends != null && database.Any($"SELECT 1 FROM statistic WHERE name = {name} AND version = {version}"))

@@ -11,13 +11,17 @@ public sealed partial class World
     internal Node Tree(string path)
     {
         var keys = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
-        if (keys is not [Teams, ..]) return new(keys.LastOrDefault() ?? "", (object?)null);
-        if (keys.Length == 1) return new(Teams, TeamNodes(null));
+        if (keys is not [Teams, ..])
+            return new(keys.LastOrDefault() ?? "", (object?)null);
+        if (keys.Length == 1)
+            return new(Teams, TeamNodes(null));
 
         // Several listeners look at the same team after every change.
-        if (shownRevision != Revision) shownTeams.Clear();
+        if (shownRevision != Revision)
+            shownTeams.Clear();
         shownRevision = Revision;
-        if (!shownTeams.TryGetValue(keys[1], out var team)) shownTeams[keys[1]] = team = TeamNodes(keys[1]).FirstOrDefault() ?? new(keys[1], (object?)null);
+        if (!shownTeams.TryGetValue(keys[1], out var team))
+            shownTeams[keys[1]] = team = TeamNodes(keys[1]).FirstOrDefault() ?? new(keys[1], (object?)null);
         return team.At(keys.Skip(2));
     }
 

@@ -44,16 +44,21 @@ public sealed partial class World : IDisposable
         this.content = content;
         this.clock = clock;
         this.random = random;
-        try { database = new(path, Schema); }
+        try
+        {
+            database = new(path, Schema);
+        }
         catch (SqliteException error)
             when (path != null && error.SqliteErrorCode is SQLitePCL.raw.SQLITE_ERROR or SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
         {
             DamagedFile = DamagedFiles.SetAside(path, clock());
             database = new(path, Schema);
         }
-        if (path != null) feedbackFile = Path.ChangeExtension(path, ".feedback.txt");
+        if (path != null)
+            feedbackFile = Path.ChangeExtension(path, ".feedback.txt");
         tournament = ReadTournament(content);
-        if (!database.Any($"SELECT 1 FROM account")) database.Together(Settle);
+        if (!database.Any($"SELECT 1 FROM account"))
+            database.Together(Settle);
     }
 
     public void Dispose() => database.Dispose();

@@ -18,7 +18,8 @@ static unsafe partial class Clicks
     /// <summary>For the window that has just been opened. False where there is no X11.</summary>
     public static bool Listen()
     {
-        if (!OperatingSystem.IsLinux() || glXGetCurrentDisplay() is not (not 0 and var display)) return false;
+        if (!OperatingSystem.IsLinux() || glXGetCurrentDisplay() is not (not 0 and var display))
+            return false;
         translate = XESetWireToEvent(display, ButtonPress, &Hear);
         XESetWireToEvent(display, ButtonRelease, &Hear);
         return true;
@@ -31,7 +32,8 @@ static unsafe partial class Clicks
     {
         var bytes = new ReadOnlySpan<byte>(sent, EventLength);
         var pixel = new Vector2(MemoryMarshal.Read<short>(bytes[XAt..]), MemoryMarshal.Read<short>(bytes[YAt..]));
-        if (bytes[ButtonAt] == LeftButton) heard.Enqueue(((bytes[0] & 0x7F) == ButtonPress, pixel));
+        if (bytes[ButtonAt] == LeftButton)
+            heard.Enqueue(((bytes[0] & 0x7F) == ButtonPress, pixel));
         return translate(display, translated, sent);
     }
 

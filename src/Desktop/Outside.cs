@@ -12,8 +12,10 @@ static partial class Outside
 
     public static void OpenPage(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto")) return;
-        if (!Start(new(page.AbsoluteUri) { UseShellExecute = true })) Log.Warning($"No program opens {page.AbsoluteUri}.");
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto"))
+            return;
+        if (!Start(new(page.AbsoluteUri) { UseShellExecute = true }))
+            Log.Warning($"No program opens {page.AbsoluteUri}.");
     }
 
     /// <summary>False where the desktop has no service for it. The texts are arguments, never part of a command.</summary>
@@ -26,16 +28,26 @@ static partial class Outside
     public static void KeepScreenAwake()
     {
         const uint displayRequired = 2;
-        if (OperatingSystem.IsWindows()) SetThreadExecutionState(displayRequired);
-        else if (OperatingSystem.IsMacOS()) Start(new("caffeinate", ["-d", "-t", $"{AwakeSeconds * 2}"]));
-        else Start(new("xdg-screensaver", ["reset"]));
+        if (OperatingSystem.IsWindows())
+            SetThreadExecutionState(displayRequired);
+        else if (OperatingSystem.IsMacOS())
+            Start(new("caffeinate", ["-d", "-t", $"{AwakeSeconds * 2}"]));
+        else
+            Start(new("xdg-screensaver", ["reset"]));
     }
 
     [LibraryImport("kernel32")] private static partial uint SetThreadExecutionState(uint wanted);
 
     static bool Start(ProcessStartInfo program)
     {
-        try { Process.Start(program)?.Dispose(); return true; }
-        catch (Win32Exception) { return false; }
+        try
+        {
+            Process.Start(program)?.Dispose();
+            return true;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
     }
 }

@@ -12,7 +12,11 @@ sealed class Arguments
     {
         for (int i = 0; i < words.Count; i++)
         {
-            if (!words[i].StartsWith("--")) { Names.Add(words[i]); continue; }
+            if (!words[i].StartsWith("--"))
+            {
+                Names.Add(words[i]);
+                continue;
+            }
             var option = words[i][2..];
             options[option] = switches.Contains(option) || i + 1 == words.Count ? "" : words[++i];
         }

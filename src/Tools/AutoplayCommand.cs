@@ -38,27 +38,32 @@ sealed class AutoplayCommand(int seed)
         {
             Act();
             string? trouble = firstError?.ToString() ?? DeadEnd();
-            if (trouble != null) return Program.Fail($"{string.Join('\n', trail)}\n\nSeed {seed}, after {Stamp}: {trouble}\nOn the screen, {Sight.Words}");
+            if (trouble != null)
+                return Program.Fail($"{string.Join('\n', trail)}\n\nSeed {seed}, after {Stamp}: {trouble}\nOn the screen, {Sight.Words}");
         }
         Console.WriteLine($"{minutes} minutes without an error or a dead end");
-        foreach (var (what, count) in counts) Console.WriteLine($"{count,7} {what}");
+        foreach (var (what, count) in counts)
+            Console.WriteLine($"{count,7} {what}");
         return 0;
     }
 
     static string Stamp => TimeSpan.FromSeconds(Time.RealNow).ToString(@"h\:mm\:ss\.f");
     static bool IsRacing => GameController.InGameScene && !GameController.RaceIsEnded && !GameController.InPause;
 
-    // ---- What it does ------------------------------------------------------------------------------------------
-
     void Act()
     {
         var buttons = Keyboard.Reachable(_ => true);
-        if (buttons.Count > 0) lastChoice = Time.RealNow;
+        if (buttons.Count > 0)
+            lastChoice = Time.RealNow;
         double mood = whim.NextDouble();
-        if (mood < .06) Nonsense();
-        else if (IsRacing && mood < .7) Tap(Pick(raceKeys));
-        else if (IsRacing && mood < .98) Swipe();
-        else if (buttons.Count > 0) Press(mood < .13 ? buttons.Find(button => button.Shortcut == Key.Enter) ?? Pick(buttons) : Pick(buttons));
+        if (mood < .06)
+            Nonsense();
+        else if (IsRacing && mood < .7)
+            Tap(Pick(raceKeys));
+        else if (IsRacing && mood < .98)
+            Swipe();
+        else if (buttons.Count > 0)
+            Press(mood < .13 ? buttons.Find(button => button.Shortcut == Key.Enter) ?? Pick(buttons) : Pick(buttons));
         Wait(whim.Next(4) == 0 ? 0 : whim.NextSingle() * 1.5f);
     }
 
@@ -66,15 +71,51 @@ sealed class AutoplayCommand(int seed)
     {
         switch (whim.Next(100))
         {
-            case < 25: Note("taps anywhere"); Drag(Anywhere(), default, seconds: 0); break;
-            case < 45: Note("drags anywhere"); Drag(Anywhere(), Anywhere() - Canvas.Size / 2, whim.NextSingle() * 3); break;
-            case < 65: for (int i = whim.Next(2, 6); i > 0; i--) Tap(Pick(Enum.GetValues<Key>())); break;
-            case < 75: Note("holds the pointer down"); Pointer.MoveTo(Anywhere()); Pointer.Press(); Tap(Pick(Enum.GetValues<Key>())); Wait(1); Pointer.Release(); break;
-            case < 85: var (width, height) = Pick(windows); Note($"makes the window {width}x{height}"); Canvas.Resize(width, height); break;
-            case < 92: Note("looks away"); Host.Focus(false); Wait(whim.Next(5)); Host.Focus(true); break;
-            case < 96: Note("puts the window away"); Host.Pause(true); Wait(whim.Next(5)); Host.Pause(false); break;
-            case < 99: Note("has a frame that hangs"); Host.Frame(2); break;
-            default: Count("starts the game anew"); Scenes.Restart(); break;
+            case < 25:
+                Note("taps anywhere");
+                Drag(Anywhere(), default, seconds: 0);
+                break;
+            case < 45:
+                Note("drags anywhere");
+                Drag(Anywhere(), Anywhere() - Canvas.Size / 2, whim.NextSingle() * 3);
+                break;
+            case < 65:
+                for (int i = whim.Next(2, 6); i > 0; i--)
+                    Tap(Pick(Enum.GetValues<Key>()));
+                break;
+            case < 75:
+                Note("holds the pointer down");
+                Pointer.MoveTo(Anywhere());
+                Pointer.Press();
+                Tap(Pick(Enum.GetValues<Key>()));
+                Wait(1);
+                Pointer.Release();
+                break;
+            case < 85:
+                var (width, height) = Pick(windows);
+                Note($"makes the window {width}x{height}");
+                Canvas.Resize(width, height);
+                break;
+            case < 92:
+                Note("looks away");
+                Host.Focus(false);
+                Wait(whim.Next(5));
+                Host.Focus(true);
+                break;
+            case < 96:
+                Note("puts the window away");
+                Host.Pause(true);
+                Wait(whim.Next(5));
+                Host.Pause(false);
+                break;
+            case < 99:
+                Note("has a frame that hangs");
+                Host.Frame(2);
+                break;
+            default:
+                Count("starts the game anew");
+                Scenes.Restart();
+                break;
         }
     }
 
@@ -87,7 +128,8 @@ sealed class AutoplayCommand(int seed)
     void Press(Pressable button)
     {
         Note($"presses {button.Name} {(button as Button)?.Text}");
-        for (int presses = whim.Next(10) == 0 ? 2 : 1; presses > 0; presses--) Pointer.Tap(button);
+        for (int presses = whim.Next(10) == 0 ? 2 : 1; presses > 0; presses--)
+            Pointer.Tap(button);
     }
 
     void Swipe()
@@ -119,30 +161,37 @@ sealed class AutoplayCommand(int seed)
     Vector2 Anywhere() => Canvas.Size * new Vector2(whim.NextSingle(), whim.NextSingle());
     T Pick<T>(IReadOnlyList<T> things) => things[whim.Next(things.Count)];
 
-    // ---- What it notices ---------------------------------------------------------------------------------------
-
     void Watch()
     {
         if (race != null && !race.Alive)
         {
-            if (!hasEnded) Count("leaves a race early");
+            if (!hasEnded)
+                Count("leaves a race early");
             race = null;
         }
-        if (!GameController.InGameScene) return;
+        if (!GameController.InGameScene)
+            return;
         if (race == null)
         {
-            (race, hasEnded, lastRace) = (GameController.Instance, false, Time.RealNow);
+            race = GameController.Instance;
+            hasEnded = false;
+            lastRace = Time.RealNow;
             Count($"starts a race on {Scenes.Current.Name}");
         }
-        if (!hasEnded && (hasEnded = Scenes.Find<ResultScreen>() != null)) Count("sees a result");
-        if (isPaused != GameController.InPause && (isPaused = !isPaused)) Count("pauses");
+        if (!hasEnded && (hasEnded = Scenes.Find<ResultScreen>() != null))
+            Count("sees a result");
+        if (isPaused != GameController.InPause && (isPaused = !isPaused))
+            Count("pauses");
     }
 
     string? DeadEnd()
     {
-        if (Time.RealNow - lastChoice > LongestWithoutChoice) return $"Nothing could be pressed for {LongestWithoutChoice} s.";
-        if (Time.RealNow - lastRace > LongestWithoutRace) return $"No new race for {LongestWithoutRace / 60} minutes.";
-        if (GameController.InGameScene && GameController.AllCars.Exists(car => !float.IsFinite(car.Actor.Position.LengthSquared()))) return "A car is nowhere.";
+        if (Time.RealNow - lastChoice > LongestWithoutChoice)
+            return $"Nothing could be pressed for {LongestWithoutChoice} s.";
+        if (Time.RealNow - lastRace > LongestWithoutRace)
+            return $"No new race for {LongestWithoutRace / 60} minutes.";
+        if (GameController.InGameScene && GameController.AllCars.Exists(car => !float.IsFinite(car.Actor.Position.LengthSquared())))
+            return "A car is nowhere.";
         return !GameController.InGameScene && Time.Scale != 1 ? $"Outside a race, time runs at {Time.Scale}." : null;
     }
 
@@ -155,6 +204,7 @@ sealed class AutoplayCommand(int seed)
     void Note(string what)
     {
         trail.Enqueue($"{Stamp} {Scenes.Current.Name}: {what}");
-        if (trail.Count > TrailLength) trail.Dequeue();
+        if (trail.Count > TrailLength)
+            trail.Dequeue();
     }
 }

@@ -13,7 +13,8 @@ static partial class CheckCommand
         Host.Start();
         List<string> problems = [.. ContentRules.Broken(), .. MissingForCode()];
         problems.ForEach(Console.WriteLine);
-        if (problems.Count == 0) Console.WriteLine("Every rule holds, and all that is named exists.");
+        if (problems.Count == 0)
+            Console.WriteLine("Every rule holds, and all that is named exists.");
         return problems.Count == 0 ? 0 : 1;
     }
 

@@ -13,12 +13,14 @@ static class LookCommand
     {
         if (arguments.Names.Count == 0)
         {
-            foreach (var name in Gallery.Names) Console.WriteLine(name);
+            foreach (var name in Gallery.Names)
+                Console.WriteLine(name);
             return 0;
         }
         string code = arguments.Text("language", "en"), folder = arguments.Text("out", "pictures");
         float[] moments = [.. arguments.Text("after", "1.5").Split(',').Select(float.Parse).Order()]; // by then what pops in has come to rest
-        if (Texts.Languages.FirstOrDefault(language => language.Code == code) is not { } language) return Program.Fail($"There is no language {code}.");
+        if (Texts.Languages.FirstOrDefault(language => language.Code == code) is not { } language)
+            return Program.Fail($"There is no language {code}.");
         if (arguments.Names.Find(name => !Gallery.Below(name).Any()) is { } unknown)
             return Program.Fail($"The gallery has no {unknown}. Without a name, its list is printed.");
 
@@ -47,8 +49,10 @@ static class LookCommand
         foreach (float moment in moments)
         {
             string file = moments.Length == 1 ? $"{name}.png" : $"{name}-{moment:00.00}.png";
-            while (Time.RealNow - start < moment - DrawnFrames * FrameLength) Host.Frame(FrameLength);
-            for (int frame = 1; frame < DrawnFrames; frame++) window.Frame(FrameLength);
+            while (Time.RealNow - start < moment - DrawnFrames * FrameLength)
+                Host.Frame(FrameLength);
+            for (int frame = 1; frame < DrawnFrames; frame++)
+                window.Frame(FrameLength);
             window.Photograph(file);
             window.Frame(FrameLength);
             Console.WriteLine(file);

@@ -18,9 +18,11 @@ static class Program
         Log.Debug = _ => { }; // what a command prints is its result
         Game.Define();
         foreach (var (name, _, run) in commands)
-            if (words.Length > 0 && words[0] == name) return run(new(words[1..], "json", "boss", "equal", "steady"));
+            if (words.Length > 0 && words[0] == name)
+                return run(new(words[1..], "json", "boss", "equal", "steady"));
         Console.WriteLine("Usage: ./tool COMMAND");
-        foreach (var command in commands) Console.WriteLine("  " + command.Usage);
+        foreach (var command in commands)
+            Console.WriteLine("  " + command.Usage);
         return words.Length == 0 ? 0 : 1;
     }
 

@@ -36,14 +36,16 @@ sealed partial class VirtualScreen : IDisposable
     public void TurnWheel(int notches)
     {
         uint button = notches > 0 ? 4u : 5u;
-        for (int i = 0; i < Math.Abs(notches) * 2; i++) Sent(XTestFakeButtonEvent(display, button, 1 - i % 2, 0));
+        for (int i = 0; i < Math.Abs(notches) * 2; i++)
+            Sent(XTestFakeButtonEvent(display, button, 1 - i % 2, 0));
     }
 
     /// <param name="name">As X calls it: Left, Return, Escape, space, a, 1.</param>
     public void Tap(string name)
     {
         uint code = XKeysymToKeycode(display, XStringToKeysym(name));
-        if (code == 0) throw new ArgumentException($"No key is called {name}.");
+        if (code == 0)
+            throw new ArgumentException($"No key is called {name}.");
         Sent(XTestFakeKeyEvent(display, code, 1, 0));
         Sent(XTestFakeKeyEvent(display, code, 0, 0));
     }
@@ -51,13 +53,15 @@ sealed partial class VirtualScreen : IDisposable
     public void Dispose()
     {
         XCloseDisplay(display);
-        if (!server.WaitForExit(2000)) server.Kill();
+        if (!server.WaitForExit(2000))
+            server.Kill();
         server.Dispose();
     }
 
     void Sent(int done)
     {
-        if (done == 0) throw new InvalidOperationException("The virtual screen takes no input.");
+        if (done == 0)
+            throw new InvalidOperationException("The virtual screen takes no input.");
         XSync(display, 0);
     }
 

@@ -53,7 +53,18 @@ sealed class Bench : IDisposable
 
         public void Do(Action<Action, Action<CallError>> call) => Get<bool>((done, failed) => call(() => done(true), failed));
         public string Call(string function, object? values = null) => Get<string>((done, failed) => Client.CallFunction(function, values, done, failed));
-        public bool Refuses(string function, object? values = null) { try { Call(function, values); return false; } catch (Refused) { return true; } }
+        public bool Refuses(string function, object? values = null)
+        {
+            try
+            {
+                Call(function, values);
+                return false;
+            }
+            catch (Refused)
+            {
+                return true;
+            }
+        }
 
         public Node Tree(string path) => Get<Node>((done, failed) => Client.ReadTree(path, done, failed));
         public string? Team => Get<List<Membership>>((done, failed) => Client.ReadMemberships(new(Title, EntityKey.Player), done, failed)).SingleOrDefault()?.Group.Id;

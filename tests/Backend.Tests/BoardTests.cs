@@ -6,7 +6,8 @@ public class BoardTests
 {
     static void Post(Bench.Player player, string board, params int[] values)
     {
-        foreach (int value in values) player.Do((done, failed) => player.Client.PostStatistics([new(board, value)], done, failed));
+        foreach (int value in values)
+            player.Do((done, failed) => player.Client.PostStatistics([new(board, value)], done, failed));
     }
 
     static Leaderboard Top(Bench.Player player, string board, int start = 0, int? version = null) =>
@@ -19,7 +20,8 @@ public class BoardTests
     public void TrophiesKeepTheLastValueCoinsAddUpAndTheFirstOfEqualsLeads()
     {
         using var bench = new Bench(residents: 0);
-        var (ada, ben) = (bench.Join("a", "fr"), bench.Join("b"));
+        var ada = bench.Join("a", "fr");
+        var ben = bench.Join("b");
         Assert.Empty(ada.Get<List<Statistic>>((done, failed) => ada.Client.ReadStatistics(["CoinLeaderboard"], done, failed)));
         Post(ada, "CoinLeaderboard", 30, 40, int.MaxValue, -int.MaxValue, 70);
         Post(ben, "CoinLeaderboard", 70);
@@ -54,7 +56,8 @@ public class BoardTests
     public void AnEditionEndsOnceWithItsPrizesHoweverLongNobodyWasThere()
     {
         using var bench = new Bench();
-        var (ada, ben) = (bench.Join("a"), bench.Join("b"));
+        var ada = bench.Join("a");
+        var ben = bench.Join("b");
         Post(ada, "Bell", 4000, 0, 1000);
         Post(ben, "Bell", 0);
         var running = Top(ada, "Bell");

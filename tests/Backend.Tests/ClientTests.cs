@@ -46,7 +46,8 @@ public class ClientTests
     {
         using var bench = new Bench(residents: 0);
         var client = bench.Join().Client;
-        var (errors, pongs) = (0, 0);
+        var errors = 0;
+        var pongs = 0;
         client.Trouble = _ => errors++;
         client.Ping(() => throw new("oops"), _ => pongs = 9);
         client.Ping(() => pongs++);
@@ -60,11 +61,22 @@ public class ClientTests
         using var bench = new Bench(residents: 0);
         var client = bench.Join().Client;
         var heard = new List<string>();
-        void Ping() { client.Ping(() => heard.Add("pong"), error => heard.Add(error.Message)); client.Pump(); }
-        client.Offline = true; Ping(); client.Offline = false;
-        client.Failing.Add("Ping"); Ping(); Ping();
-        client.Silent.Add("Ping"); Ping(); client.Silent.Clear();
-        client.Latency = TimeSpan.FromSeconds(2); Ping();
+        void Ping()
+        {
+            client.Ping(() => heard.Add("pong"), error => heard.Add(error.Message));
+            client.Pump();
+        }
+        client.Offline = true;
+        Ping();
+        client.Offline = false;
+        client.Failing.Add("Ping");
+        Ping();
+        Ping();
+        client.Silent.Add("Ping");
+        Ping();
+        client.Silent.Clear();
+        client.Latency = TimeSpan.FromSeconds(2);
+        Ping();
         Assert.Equal(["No connection", "Failed", "pong"], heard);
         bench.Now += client.Latency;
         client.Pump();
@@ -75,7 +87,8 @@ public class ClientTests
     public void OthersReadOnlyTheStreetTrophies()
     {
         using var bench = new Bench(residents: 0);
-        var (ada, ben) = (bench.Join("a"), bench.Join("b"));
+        var ada = bench.Join("a");
+        var ben = bench.Join("b");
         ada.Do((done, failed) => ada.Client.UpdateUserData(new Dictionary<string, string?> { ["Coin"] = "5", [World.StreetTrophies] = "System.Int32_70" }, null, done, failed));
         var seen = ben.Get<Dictionary<string, string>>((done, failed) => ben.Client.ReadUserData(ada.Id, null, done, failed));
         Assert.Equal([World.StreetTrophies], seen.Keys);
@@ -85,7 +98,8 @@ public class ClientTests
     public void AnAccountHasAllItsDevicesAndCanBeDeletedOnlyByItself()
     {
         using var bench = new Bench(residents: 0);
-        var (ada, ben) = (bench.Join("a"), bench.Join("b"));
+        var ada = bench.Join("a");
+        var ben = bench.Join("b");
         ben.Do((done, failed) => ben.Client.Link("a", done, failed));
         Assert.Equal(ben.Id, bench.Join("a").Id);
         Assert.True(ben.Refuses("DeletePlayerAccount", new { PlayerId = ada.Id }));

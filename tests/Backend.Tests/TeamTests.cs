@@ -8,7 +8,9 @@ public class TeamTests
     public void JoiningNeedsAnApplicationAndAnAdminAndHappensOnce()
     {
         using var bench = new Bench(residents: 0);
-        var (ada, ben, cem) = (bench.Join("a"), bench.Join("b"), bench.Join("c"));
+        var ada = bench.Join("a");
+        var ben = bench.Join("b");
+        var cem = bench.Join("c");
         var team = ada.Found("Gulls");
         var accept = new { GroupId = team, ApplicantId = ben.Id, Trophy = 9999, ApplicantFlag = "jp" };
         Assert.True(ada.Refuses("AcceptGroupApplication", accept));
@@ -33,7 +35,9 @@ public class TeamTests
     public void OnlyAdminsRuleAndNobodyElsesIdHelps()
     {
         using var bench = new Bench(residents: 0);
-        var (ada, ben, cem) = (bench.Join("a"), bench.Join("b"), bench.Join("c"));
+        var ada = bench.Join("a");
+        var ben = bench.Join("b");
+        var cem = bench.Join("c");
         var team = ada.Found("Gulls");
         foreach (var player in new[] { ben, cem })
         {
@@ -95,7 +99,8 @@ public class TeamTests
     public void ResidentsAnswerAndAskForPlaces()
     {
         using var bench = new Bench();
-        var (ada, ben) = (bench.Join("a", "tr"), bench.Join("b"));
+        var ada = bench.Join("a", "tr");
+        var ben = bench.Join("b");
         List<Node> Ranking(string orderBy, object? equalTo) => ada.Get<List<Node>>((done, failed) => ada.Client.QueryTree("teams", orderBy, equalTo, 50, done, failed));
         Assert.True(Ranking("teamFlag", "tr").Count >= 5);
         var all = Ranking("teamScore", null);
@@ -126,18 +131,40 @@ public class TeamTests
         {
             bench.Now += TimeSpan.FromSeconds(dice.Next(30));
             var teams = players[0].Tree("teams").Children;
-            var (me, other, team) = (players[dice.Next(8)], players[dice.Next(8)], teams.Count > 0 ? teams[dice.Next(teams.Count)].Key : "none");
-            if (dice.Next(3) > 0) team = me.Team ?? team;
+            var me = players[dice.Next(8)];
+            var other = players[dice.Next(8)];
+            var team = teams.Count > 0 ? teams[dice.Next(teams.Count)].Key : "none";
+            if (dice.Next(3) > 0)
+                team = me.Team ?? team;
             var values = new { GroupId = team, ApplicantId = other.Id, PlayerId = other.Id, KickedMemberId = other.Title, MemberId = other.Title, Trophy = dice.Next(-5, 300) };
             switch (dice.Next(9))
             {
-                case 0: if (teams.Count < 6) me.Call("CreateGroupWithFirebase2", Bench.Player.Foundation($"Team {dice.Next(8)}")); break;
-                case 1 or 2: try { me.Apply(team); } catch (Bench.Refused) { } break;
-                case 3 or 4: joined += players.Count(admin => !admin.Refuses("AcceptGroupApplication", new { GroupId = admin.Team ?? team, ApplicantId = other.Id })); break;
-                case 5: me.Refuses("KickMemberFromTeam", values); break;
-                case 6: me.Refuses("AssingMemberAsAdmin", values); break;
-                case 7: me.Refuses("AbandonTeam", values); break;
-                case 8: me.Refuses("UpdateMemberTrophy", values); break;
+                case 0:
+                    if (teams.Count < 6)
+                        me.Call("CreateGroupWithFirebase2", Bench.Player.Foundation($"Team {dice.Next(8)}"));
+                    break;
+                case 1 or 2:
+                    try
+                    {
+                        me.Apply(team);
+                    }
+                    catch (Bench.Refused) { }
+                    break;
+                case 3 or 4:
+                    joined += players.Count(admin => !admin.Refuses("AcceptGroupApplication", new { GroupId = admin.Team ?? team, ApplicantId = other.Id }));
+                    break;
+                case 5:
+                    me.Refuses("KickMemberFromTeam", values);
+                    break;
+                case 6:
+                    me.Refuses("AssingMemberAsAdmin", values);
+                    break;
+                case 7:
+                    me.Refuses("AbandonTeam", values);
+                    break;
+                case 8:
+                    me.Refuses("UpdateMemberTrophy", values);
+                    break;
             }
 
             var everybody = new HashSet<string>();

@@ -15,7 +15,8 @@ public sealed class WorldFileTests : IDisposable
         using (var bench = new Bench(path: Path))
         {
             var ada = bench.Join();
-            (id, team) = (ada.Id, ada.Found("Gulls"));
+            id = ada.Id;
+            team = ada.Found("Gulls");
             ada.Call("SendFeedBackToDiscord", new { Message = "More rain, please" });
         }
         using (var bench = new Bench(path: Path))
@@ -32,7 +33,8 @@ public sealed class WorldFileTests : IDisposable
     [InlineData(9000)]
     public void ATornFileIsSetAsideAndANewWorldBegins(int tornFrom)
     {
-        using (var bench = new Bench(path: Path)) bench.Join();
+        using (var bench = new Bench(path: Path))
+            bench.Join();
         var bytes = File.ReadAllBytes(Path);
         bytes.AsSpan(tornFrom).Fill(0x5A);
         File.WriteAllBytes(Path, bytes);

@@ -39,7 +39,11 @@ public class ContentTests : GameTest
     {
         var heard = new List<int>();
         Time.Scale = 0;
-        Answers.Post(() => { heard.Add(1); Answers.Post(() => heard.Add(3)); });
+        Answers.Post(() =>
+        {
+            heard.Add(1);
+            Answers.Post(() => heard.Add(3));
+        });
         Answers.Post(() => heard.Add(2));
         Assert.Empty(heard);
         Host.Advance(0);

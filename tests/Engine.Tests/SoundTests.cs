@@ -59,8 +59,10 @@ public class SoundTests : GameTest
     [Fact]
     public void A_clip_that_many_start_in_one_moment_is_heard_once_as_the_loudest_of_them()
     {
-        var (source, hum) = (Show(new SceneObject()).Attach(new AudioSource()), Hum());
-        foreach (float volume in (float[])[.2f, .8f, .5f, .5f]) source.PlayOneShot(hum, volume);
+        var source = Show(new SceneObject()).Attach(new AudioSource());
+        var hum = Hum();
+        foreach (float volume in (float[])[.2f, .8f, .5f, .5f])
+            source.PlayOneShot(hum, volume);
         Assert.Equal(.4f, Loudness(), tolerance: .01f);
     }
 

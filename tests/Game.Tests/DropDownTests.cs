@@ -8,7 +8,8 @@ public class DropDownTests : GameTest
 
     static void Hit(params Key[] keys)
     {
-        foreach (var key in keys) Keyboard.Press(key);
+        foreach (var key in keys)
+            Keyboard.Press(key);
         Host.Frame(0);
     }
 
@@ -17,9 +18,11 @@ public class DropDownTests : GameTest
     {
         var far = Scenes.Current.Add(new Toggle { Bottom = 0, Height = 80 });
         Scenes.Current.Add(choice);
-        Pointer.Tap(choice); Host.Frame(0);
+        Pointer.Tap(choice);
+        Host.Frame(0);
         Assert.True(IsOpen);
-        Pointer.Tap(far); Host.Frame(0);
+        Pointer.Tap(far);
+        Host.Frame(0);
         Assert.Equal((false, false), (IsOpen, far.IsOn));
     }
 

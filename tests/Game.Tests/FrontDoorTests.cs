@@ -44,7 +44,11 @@ public class FrontDoorTests : RaceTest
         Assert.Single(Scenes.FindAll<LoadingScreenUI>());
         PlayUntil(() => GameController.InGameScene, atMost: 1); // the track does not wait for the card to be read
         var shown = new List<float>();
-        PlayUntil(() => { shown.Add(Loader.fullBar.Value); return LoadingScreenUI.IsLoaded; });
+        PlayUntil(() =>
+        {
+            shown.Add(Loader.fullBar.Value);
+            return LoadingScreenUI.IsLoaded;
+        });
         Assert.InRange(Time.RealNow - began, 4, 4.1);
         Assert.Equal(shown.Order(), shown);
         Assert.Equal((true, "100%"), (shown.Contains(.63f), Loader.LoadedProcentText.Text));
@@ -71,7 +75,8 @@ public class FrontDoorTests : RaceTest
         var rows = Scenes.FindAll<RacePairTest>();
         Tap(rows[0].pollPositionInputField.Less, times: 4); // likewise
         Tap(rows[1].abilityToggle);
-        var (car, track) = (Door.Race.Player.Car, Door.Race.Tracks[1]);
+        var car = Door.Race.Player.Car;
+        var track = Door.Race.Tracks[1];
         var cars = Door.Race.Racers.ConvertAll(racer => racer.Car.m_CarId);
 
         Open();
@@ -108,8 +113,13 @@ public class FrontDoorTests : RaceTest
     {
         PlayerProfile.RaceSetupDataAdd(new()
         {
-            regimeName = GameData.AllRegimes[0].regimeName, trackName = "Gone", lapCount = -2, racerCount = 2,
-            carIds = ["gone", "s_1"], abilityState = [true, true], pollPositions = [7, 7],
+            regimeName = GameData.AllRegimes[0].regimeName,
+            trackName = "Gone",
+            lapCount = -2,
+            racerCount = 2,
+            carIds = ["gone", "s_1"],
+            abilityState = [true, true],
+            pollPositions = [7, 7],
         });
         Open();
         Launch();
@@ -121,7 +131,14 @@ public class FrontDoorTests : RaceTest
     public void Developers_race_against_numbered_rivals()
     {
         Session.IsDeveloper = true;
-        try { new TestRace().Fill(); } finally { Session.IsDeveloper = false; }
+        try
+        {
+            new TestRace().Fill();
+        }
+        finally
+        {
+            Session.IsDeveloper = false;
+        }
         Assert.Equal(["Test 2", "Test 3", "Test 4", "Test 5", "Test 6"], RaceSettings.selectedLootInfo.opponentRacers.Select(racer => racer.leaderboardRacerInfo.racerName));
     }
 

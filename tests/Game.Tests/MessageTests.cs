@@ -7,21 +7,42 @@ public class MessageTests : GameTest
     sealed class Broken : Message
     {
         readonly int kind;
-        public Broken(int kind) => (this.kind, Pressed) = (kind, Destroy);
+        public Broken(int kind)
+        {
+            this.kind = kind;
+            Pressed = Destroy;
+        }
 
         protected override void OnShown()
         {
             switch (kind)
             {
-                case 0: throw new InvalidOperationException();
-                case 1: Active = false; break;
-                case 2: Inbox.Add(new Broken(1)); Inbox.Add(new Notice()); Destroy(); break;
-                case 3: Destroy(); Above<SmallMenu>()!.Active = false; break; // leads to another screen
-                case 4: Run(Leave()); break;
+                case 0:
+                    throw new InvalidOperationException();
+                case 1:
+                    Active = false;
+                    break;
+                case 2:
+                    Inbox.Add(new Broken(1));
+                    Inbox.Add(new Notice());
+                    Destroy();
+                    break;
+                case 3:
+                    Destroy();
+                    Above<SmallMenu>()!.Active = false;
+                    break; // leads to another screen
+                case 4:
+                    Run(Leave());
+                    break;
             }
         }
 
-        IEnumerator<Wait> Leave() { yield return 0.3f; Active = false; throw new InvalidOperationException(); }
+        IEnumerator<Wait> Leave()
+        {
+            yield return 0.3f;
+            Active = false;
+            throw new InvalidOperationException();
+        }
     }
 
     [Fact]
@@ -32,7 +53,8 @@ public class MessageTests : GameTest
             Dice.Seed(game);
             Host.Start();
             var menu = Show(new SmallMenu());
-            for (int deeds = Dice.Roll(3, 12); deeds > 0; deeds--) DoSomething(menu);
+            for (int deeds = Dice.Roll(3, 12); deeds > 0; deeds--)
+                DoSomething(menu);
             Time.Scale = 1;
             Assert.True(FindsTheWayToPlay(menu), $"Stuck in game {game}.");
         }
@@ -43,15 +65,32 @@ public class MessageTests : GameTest
     {
         switch (Dice.Roll(0, 8))
         {
-            case 0: Inbox.Add(new Notice()); break;
-            case 1: Inbox.Add(new ChestMessage(100)); break;
-            case 2 or 3: Inbox.Add(new Broken(Dice.Roll(0, 4))); break;
-            case 4: menu.Active = !menu.Active; break;
-            case 5: Scenes.Find<Message>(alsoHidden: true)?.Destroy(); break;
-            case 6: Time.Scale = Dice.Roll(0, 2); break;
-            default: Pointer.MoveTo(new(Dice.Below(720), Dice.Roll(500, 1000))); Pointer.Press(); Pointer.Release(); break;
+            case 0:
+                Inbox.Add(new Notice());
+                break;
+            case 1:
+                Inbox.Add(new ChestMessage(100));
+                break;
+            case 2 or 3:
+                Inbox.Add(new Broken(Dice.Roll(0, 4)));
+                break;
+            case 4:
+                menu.Active = !menu.Active;
+                break;
+            case 5:
+                Scenes.Find<Message>(alsoHidden: true)?.Destroy();
+                break;
+            case 6:
+                Time.Scale = Dice.Roll(0, 2);
+                break;
+            default:
+                Pointer.MoveTo(new(Dice.Below(720), Dice.Roll(500, 1000)));
+                Pointer.Press();
+                Pointer.Release();
+                break;
         }
-        for (int frames = Dice.Roll(0, 8); frames > 0; frames--) Host.Frame(0.1f);
+        for (int frames = Dice.Roll(0, 8); frames > 0; frames--)
+            Host.Frame(0.1f);
     }
 
     /// <summary>Like a player: presses what is in front until it is the play button.</summary>
@@ -61,8 +100,10 @@ public class MessageTests : GameTest
         {
             menu.Active = true;
             Host.Frame(0.1f);
-            if (Scenes.FindAll<Element>().LastOrDefault(element => element.Pressed != null) is not { } front) continue;
-            if (front == menu.Play) return Canvas.FrontAt(front.Place) == front;
+            if (Scenes.FindAll<Element>().LastOrDefault(element => element.Pressed != null) is not { } front)
+                continue;
+            if (front == menu.Play)
+                return Canvas.FrontAt(front.Place) == front;
             Pointer.Tap(front);
         }
         return false;

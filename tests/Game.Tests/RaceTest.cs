@@ -27,6 +27,7 @@ public abstract class RaceTest : GameTest
     /// <summary>Fails when it does not happen within that many seconds.</summary>
     protected static void PlayUntil(Func<bool> happened, float atMost = 200)
     {
-        for (double end = Time.RealNow + atMost; !happened(); Host.Advance(0)) Assert.True(Time.RealNow < end, $"It did not happen within {atMost} s.");
+        for (double end = Time.RealNow + atMost; !happened(); Host.Advance(0))
+            Assert.True(Time.RealNow < end, $"It did not happen within {atMost} s.");
     }
 }

@@ -29,8 +29,10 @@ sealed class ChestMessage(int coins) : Message
 
     protected override void OnShown()
     {
-        if (isOpen) Destroy(); // the player left while it paid
-        else Run(Open());
+        if (isOpen)
+            Destroy(); // the player left while it paid
+        else
+            Run(Open());
     }
 
     IEnumerator<Wait> Open()
@@ -61,7 +63,8 @@ sealed class SmallMenu : Element
         {
             message?.Destroy();
             message = Inbox.Take();
-            if (message == null) break;
+            if (message == null)
+                break;
             Add(message);
         }
         Play.Active = message == null;

@@ -28,8 +28,10 @@ public sealed class CarModel
         var key = (carId, livery.Pattern, main, second);
         lock (known)
         {
-            if (known.TryGetValue(key, out var model)) return model;
-            if (known.Count == Kept) known.Clear();              // who still shows one keeps it
+            if (known.TryGetValue(key, out var model))
+                return model;
+            if (known.Count == Kept)
+                known.Clear();              // who still shows one keeps it
             var shape = CarShapes.Get(carId);
             return known[key] = new(shape, new(shape, livery.Pattern, main, second));
         }
@@ -38,5 +40,10 @@ public sealed class CarModel
     static uint Rgb(SKColor colour) => (uint)colour & 0xFFFFFF;
 
     /// <summary>Builds it now, for instance on another thread while a scene loads.</summary>
-    public void Prepare() { Mesh.Prepare(); Far.Prepare(); Shadow.Prepare(); }
+    public void Prepare()
+    {
+        Mesh.Prepare();
+        Far.Prepare();
+        Shadow.Prepare();
+    }
 }

@@ -32,8 +32,6 @@ public sealed record CarShape(string Id, string Name, BodyKind Kind)
 
     public bool Has(Extra extra) => Extras.Contains(extra);
 
-    // ---- Places, from the middle of the car on the ground; lamps and exhausts have a twin at -x --------------------
-
     public Vector3 HeadLamp => new(Width * 0.36f, Clearance + 0.42f, Length / 2);
     public Vector3 TailLamp => new(Width * 0.36f, Clearance + 0.55f, -Length / 2);
     public Vector3 Exhaust => new(Width * 0.24f, Clearance + 0.12f, -Length / 2 - 0.05f);

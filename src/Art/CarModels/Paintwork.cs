@@ -15,8 +15,12 @@ sealed record Paintwork
     /// <summary>A second colour too close to the main one gives way to coal or chalk: a pattern always shows.</summary>
     public Paintwork(CarShape shape, string pattern, uint main, uint second)
     {
-        (Main, Second) = (main, Apart(main, second) ? second : Bright(main) ? Coal : Chalk);
-        (Rim, Neon, Number, DarkRoof) = (shape.Rim, shape.Neon, shape.Number, shape.DarkRoof);
+        Main = main;
+        Second = Apart(main, second) ? second : Bright(main) ? Coal : Chalk;
+        Rim = shape.Rim;
+        Neon = shape.Neon;
+        Number = shape.Number;
+        DarkRoof = shape.DarkRoof;
         Third = new[] { Rim, Chalk, Coal, Buttercup }.First(colour => Apart(colour, Main) && Apart(colour, Second));
         Pattern = Enum.TryParse<Pattern>(pattern, out var known) ? known : Pattern.Plain;
     }

@@ -16,10 +16,13 @@ static class RaceNumber
         for (int i = 0; i < sides; i++)
             for (int r = 0; r < rings; r++)
             {
-                var (s0, c0) = MathF.SinCos(MathF.Tau * i / sides); var (s1, c1) = MathF.SinCos(MathF.Tau * (i + 1) / sides);
+                var (s0, c0) = MathF.SinCos(MathF.Tau * i / sides);
+                var (s1, c1) = MathF.SinCos(MathF.Tau * (i + 1) / sides);
                 float a = size * 0.62f * r / rings, b = size * 0.62f * (r + 1) / rings;
-                if (r == 0) m.Tri(surface(0, 0, 0), surface(c0 * b, s0 * b, 0), surface(c1 * b, s1 * b, 0));
-                else m.Quad(surface(c0 * a, s0 * a, 0), surface(c0 * b, s0 * b, 0), surface(c1 * b, s1 * b, 0), surface(c1 * a, s1 * a, 0));
+                if (r == 0)
+                    m.Tri(surface(0, 0, 0), surface(c0 * b, s0 * b, 0), surface(c1 * b, s1 * b, 0));
+                else
+                    m.Quad(surface(c0 * a, s0 * a, 0), surface(c0 * b, s0 * b, 0), surface(c1 * b, s1 * b, 0), surface(c1 * a, s1 * a, 0));
             }
         m.Ink(ink, 0.3f);
         var text = number.ToString();
@@ -30,12 +33,18 @@ static class RaceNumber
             byte on = bars[text[i] - '0'];
             void Bar(int bit, float u0, float v0, float u1, float v1)
             {
-                if ((on >> bit & 1) == 0) return;
+                if ((on >> bit & 1) == 0)
+                    return;
                 m.Quad(surface(x + u0, v0, 0.009f), surface(x + u1, v0, 0.009f), surface(x + u1, v1, 0.009f), surface(x + u0, v1, 0.009f));
             }
             float l = -wide / 2, r = wide / 2, t = high / 2, b = -high / 2, k = thick;
-            Bar(6, l, t - k, r, t); Bar(5, l, 0, l + k, t); Bar(4, r - k, 0, r, t); Bar(3, l, -k / 2, r, k / 2);
-            Bar(2, l, b, l + k, 0); Bar(1, r - k, b, r, 0); Bar(0, l, b, r, b + k);
+            Bar(6, l, t - k, r, t);
+            Bar(5, l, 0, l + k, t);
+            Bar(4, r - k, 0, r, t);
+            Bar(3, l, -k / 2, r, k / 2);
+            Bar(2, l, b, l + k, 0);
+            Bar(1, r - k, b, r, 0);
+            Bar(0, l, b, r, b + k);
         }
         m.Core = null;
     }

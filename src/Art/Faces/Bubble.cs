@@ -32,7 +32,10 @@ public sealed class Bubble : Element
         bool left = Tip.X == (Mirrored ? 1 : 0);
         using var tip = sideways ? Triangle(new(left ? 6 : Area.Width - 6, y), new(left ? -TipLength : Area.Width + TipLength, y))
             : Triangle(new(x, Tip.Y == 0 ? 6 : Area.Height - 8), new(x, Tip.Y == 0 ? -TipLength : Area.Height + TipLength));
-        canvas.Save(); canvas.Translate(0, Depth.Drop); canvas.DrawPath(tip, Brush.Fill(Tone.Ink.Fade(Depth.DropAlpha))); canvas.Restore();
+        canvas.Save();
+        canvas.Translate(0, Depth.Drop);
+        canvas.DrawPath(tip, Brush.Fill(Tone.Ink.Fade(Depth.DropAlpha)));
+        canvas.Restore();
         Pieces.Raised(canvas, Area, Surface.Paper, 20);
         canvas.DrawPath(tip, Brush.Fill(!sideways && Tip.Y == 1 ? Surface.Paper.Lip : Surface.Paper.Top));
     }

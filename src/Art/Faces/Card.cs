@@ -7,7 +7,10 @@ public sealed class Card : Pressable
 
     public Card(string title, Rarity rarity, Picture? picture = null)
     {
-        (Title, Rarity, Picture, Size) = (title, rarity, picture, new(216, 256));
+        Title = title;
+        Rarity = rarity;
+        Picture = picture;
+        Size = new(216, 256);
         Children = [Badge];
     }
 
@@ -26,19 +29,27 @@ public sealed class Card : Pressable
     protected override void Draw(SKCanvas canvas)
     {
         bool locked = Locked != "", ready = !locked && Needed > 0 && Have >= Needed;
-        if (IsHeld) canvas.Translate(0, 4);
+        if (IsHeld)
+            canvas.Translate(0, 4);
         var inner = Pieces.Frame(canvas, Area, Rarity, Foot, quiet: locked);
         var place = new SKRect(inner.Left + 8, inner.Top + 30, inner.Right - 8, inner.Bottom - 24);
-        if (locked) Shape(canvas, place); else Picture?.Draw(canvas, place);
+        if (locked)
+            Shape(canvas, place);
+        else
+            Picture?.Draw(canvas, place);
         Pieces.Pips(canvas, Mirrored ? inner.Right - 12 - Pieces.PipsWidth(Rarity) : inner.Left + 12, inner.Top + 19, Rarity);
-        if (locked) Showpieces.ShutLock.Draw(canvas, Rects.Around(inner.MidX, inner.MidY + 4, 52, 52));
-        else TextPainter.Draw(canvas, Corner, Mirrored ? inner.Left + 12 : inner.Right - 12, inner.Top + 19, Style.Tag, Tone.Text,
+        if (locked)
+            Showpieces.ShutLock.Draw(canvas, Rects.Around(inner.MidX, inner.MidY + 4, 52, 52));
+        else
+            TextPainter.Draw(canvas, Corner, Mirrored ? inner.Left + 12 : inner.Right - 12, inner.Top + 19, Style.Tag, Tone.Text,
             Mirrored ? Align.Left : Align.Right, drop: Tone.Ink);
         TextPainter.Draw(canvas, Title, Area.MidX, inner.Bottom - 12, Style.Tag, Tone.Text, Align.Centre, fit: inner.Width - 16, drop: Tone.Ink, outline: 2.5f);
 
         var bar = Rects.Box(18, inner.Bottom + 11, Area.Width - 36, 32);
-        if (locked) TextPainter.Draw(canvas, Locked, Area.MidX, bar.MidY, Style.SmallStrong, Tone.Text, Align.Centre, fit: Area.Width - 24);
-        else if (Needed > 0) Pieces.Progress(canvas, bar, (float)Have / Needed, ready ? Tone.Positive : Tone.Hex(0x5C8DFF), $"{Have}/{Needed}", Mirrored);
+        if (locked)
+            TextPainter.Draw(canvas, Locked, Area.MidX, bar.MidY, Style.SmallStrong, Tone.Text, Align.Centre, fit: Area.Width - 24);
+        else if (Needed > 0)
+            Pieces.Progress(canvas, bar, (float)Have / Needed, ready ? Tone.Positive : Tone.Hex(0x5C8DFF), $"{Have}/{Needed}", Mirrored);
     }
 
     void Shape(SKCanvas canvas, SKRect place)

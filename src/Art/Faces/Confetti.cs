@@ -17,7 +17,8 @@ public class Confetti : Backdrop
     protected override void OnFrame()
     {
         seconds += Time.RealDelta;
-        if (seconds > Seconds) Destroy();
+        if (seconds > Seconds)
+            Destroy();
     }
 
     protected override void Draw(SKCanvas canvas)
@@ -26,7 +27,8 @@ public class Confetti : Backdrop
         {
             var (start, speed, spin) = scraps[i];
             float down = start.Y + speed * seconds, turn = i + spin * seconds;
-            if (down is < 0 or > 1) continue;
+            if (down is < 0 or > 1)
+                continue;
             canvas.Save();
             canvas.Translate(start.X * Area.Width + MathF.Sin(turn * .6f) * 26, down * Area.Height);
             canvas.RotateRadians(turn * .5f);

@@ -5,7 +5,11 @@ public sealed class Countdown : Element
 {
     long? shownSeconds;
 
-    public Countdown(string text = "") => (Text, Height) = (text, 34);
+    public Countdown(string text = "")
+    {
+        Text = text;
+        Height = 34;
+    }
 
     public string Text { get; set => Change(ref field, value); }
     public SKColor Colour { get; set; } = Tone.Text;
@@ -31,14 +35,16 @@ public sealed class Countdown : Element
     protected override void OnFrame()
     {
         WriteTime();
-        if (!(Until <= Clock.Now)) return;
+        if (!(Until <= Clock.Now))
+            return;
         Until = null;
         Ended?.Invoke();
     }
 
     void WriteTime()
     {
-        if (Until - Clock.Now is not { } left || (long)left.TotalSeconds == shownSeconds) return;
+        if (Until - Clock.Now is not { } left || (long)left.TotalSeconds == shownSeconds)
+            return;
         shownSeconds = (long)left.TotalSeconds;
         Text = Format(left);
     }

@@ -5,9 +5,11 @@ public sealed class Framed : Image
 {
     protected override void Draw(SKCanvas canvas)
     {
-        if (Picture == null) return;
+        if (Picture == null)
+            return;
         var key = new SpriteKey(Picture, Area.Width, Area.Height, Radius: Radius.Piece);
-        if (!Sprites.Copy(canvas, key, Area)) Make(canvas, key, Picture);
+        if (!Sprites.Copy(canvas, key, Area))
+            Make(canvas, key, Picture);
     }
 
     void Make(SKCanvas canvas, in SpriteKey key, Picture picture) => Sprites.Make(canvas, key, Area, inside =>

@@ -7,7 +7,11 @@ public sealed class KeyCap : Element
 
     readonly string key;
 
-    public KeyCap(string key) => (this.key, Height) = (key, Side);
+    public KeyCap(string key)
+    {
+        this.key = key;
+        Height = Side;
+    }
 
     protected override Vector2 Measure(Vector2 room) => new(MathF.Max(Side, TextPainter.Measure(key, Style.Strong) + 20), Side);
 

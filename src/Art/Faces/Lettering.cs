@@ -7,12 +7,19 @@ public sealed class Lettering : Label
 
     (int Number, string Text) written;
 
-    public Lettering(string text, TextStyle style) => (Text, Style, Shadow, Outline) = (text, style, Tone.Ink, MathF.Min(6, style.Size * OutlineShare + .5f));
+    public Lettering(string text, TextStyle style)
+    {
+        Text = text;
+        Style = style;
+        Shadow = Tone.Ink;
+        Outline = MathF.Min(6, style.Size * OutlineShare + .5f);
+    }
 
     /// <summary>May be called every frame: only a new number makes a new text.</summary>
     public void Write(int number)
     {
-        if (written.Number != number || written.Text == null) written = (number, number.ToString());
+        if (written.Number != number || written.Text == null)
+            written = (number, number.ToString());
         Text = written.Text;
     }
 }

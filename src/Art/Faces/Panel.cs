@@ -7,14 +7,20 @@ public sealed class Panel : Element
     {
         Solid = true;
         Attach(new PopIn());
-        if (title != "") Add(new TitleSlab(title) { Top = -36 });
+        if (title != "")
+            Add(new TitleSlab(title) { Top = -36 });
     }
 
     public Action Closed
     {
         init => Add(new IconButton(Icons.Close)
         {
-            Kind = ButtonKind.Negative, Top = -32, Right = -6, Fill = .5f, Shortcut = Key.Escape, Pressed = value,
+            Kind = ButtonKind.Negative,
+            Top = -32,
+            Right = -6,
+            Fill = .5f,
+            Shortcut = Key.Escape,
+            Pressed = value,
         });
     }
 

@@ -8,7 +8,9 @@ public class Plate(Surface? surface = null) : Element
 
     protected override void Draw(SKCanvas canvas)
     {
-        if (Surface is { } raised) Pieces.Raised(canvas, Area, raised, Radius, lip: 5, drop: false);
-        else Brush.Slab(canvas, Area, Radius, 0, Brush.Fill(Tone.Ink.Fade(.2f)));
+        if (Surface is { } raised)
+            Pieces.Raised(canvas, Area, raised, Radius, lip: 5, drop: false);
+        else
+            Brush.Slab(canvas, Area, Radius, 0, Brush.Fill(Tone.Ink.Fade(.2f)));
     }
 }

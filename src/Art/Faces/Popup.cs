@@ -34,7 +34,8 @@ public class Popup : Element
 
     public void Close()
     {
-        if (IsClosing || !Active) return;
+        if (IsClosing || !Active)
+            return;
         shield.Active = true;
         shield.ToFront();
         fading = FadeTo(0, Motion.PopupOut).RealTime().OnDone(CloseAtOnce);
@@ -43,12 +44,14 @@ public class Popup : Element
     /// <summary>Without the fading, for when something else takes its place in the same frame.</summary>
     public void CloseAtOnce()
     {
-        if (!Alive || !Active) return;
+        if (!Alive || !Active)
+            return;
         var handBack = HandBack;
         HandBack = null;
         Active = false;
         StopFading();
-        if (!Stays) Destroy();
+        if (!Stays)
+            Destroy();
         handBack?.Invoke();
     }
 

@@ -5,7 +5,9 @@ public sealed class SideButton : Pressable
 {
     public SideButton(Picture icon, string caption)
     {
-        (Icon, Caption, Size) = (icon, caption, new(92, 100));
+        Icon = icon;
+        Caption = caption;
+        Size = new(92, 100);
         Add(Badge);
     }
 

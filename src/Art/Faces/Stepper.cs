@@ -13,7 +13,9 @@ public sealed class Stepper : Element
 
     public Stepper()
     {
-        (Size, KeepsDirection, Components) = (new(190, 64), true, [refused]);
+        Size = new(190, 64);
+        KeepsDirection = true;
+        Components = [refused];
         Children =
         [
             number = new Label { Style = Style.Heading },
@@ -23,14 +25,28 @@ public sealed class Stepper : Element
     }
 
     /// <summary>Setting it from code tells nobody.</summary>
-    public int Value { get; set { field = value; number.Text = $"{value}"; } }
+    public int Value
+    {
+        get;
+        set
+        {
+            field = value;
+            number.Text = $"{value}";
+        }
+    }
+
     public int Least { get; set; } = 1;
     public int Most { get; set; } = int.MaxValue;
     public Action<int>? Changed { get; set; }
 
     void Ask(int wanted)
     {
-        if (wanted >= Least && wanted <= Most) { Value = wanted; Changed?.Invoke(wanted); return; }
+        if (wanted >= Least && wanted <= Most)
+        {
+            Value = wanted;
+            Changed?.Invoke(wanted);
+            return;
+        }
         flashUntil = Time.RealNow + FlashSeconds;
         number.Shake(14, .3f, swings: 3);
         refused.Play();

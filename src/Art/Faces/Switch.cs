@@ -15,6 +15,7 @@ public sealed class Switch : Toggle
         Pieces.Well(canvas, Area, 25, colour: IsOn ? Tone.PositiveDeep : Tone.Well);
         float way = 4 + (Area.Width - 56) * (Mirrored ? 1 - knob : knob);
         var face = Pieces.Raised(canvas, Rects.Box(way, 3, 48, 46), IsOn ? Surface.Knob : Surface.Off, 23, lip: 5, drop: false);
-        if (IsOn) Icons.Check.Draw(canvas, face.MidX, face.MidY, 22, Tone.PositiveDeep, outline: false);
+        if (IsOn)
+            Icons.Check.Draw(canvas, face.MidX, face.MidY, 22, Tone.PositiveDeep, outline: false);
     }
 }

@@ -7,7 +7,10 @@ public sealed class TabBar : Element
 
     public TabBar(params TabButton[] tabs)
     {
-        (Left, Right, Bottom, Height) = (0, 0, 0, Tall);
+        Left = 0;
+        Right = 0;
+        Bottom = 0;
+        Height = Tall;
         Children = [new Ground(), new Row { Left = 0, Right = 0, Children = [.. tabs] }];
     }
 
@@ -16,7 +19,11 @@ public sealed class TabBar : Element
     {
         protected override Vector2 Measure(Vector2 room) => new(Canvas.Window.Width + 2, Canvas.Window.Bottom - Canvas.Size.Y + Tall);
 
-        public Ground() => (Solid, Top) = (true, 0);
+        public Ground()
+        {
+            Solid = true;
+            Top = 0;
+        }
 
         protected override void Draw(SKCanvas canvas)
         {

@@ -7,7 +7,9 @@ public sealed class TabButton : Pressable
 
     public TabButton(Picture icon, string name)
     {
-        (Icon, Caption, Height) = (icon, name, TabBar.Tall);
+        Icon = icon;
+        Caption = name;
+        Height = TabBar.Tall;
         Children = [Badge];
     }
 

@@ -14,8 +14,10 @@ public static class TimeLeft
     public static string Short(TimeSpan left)
     {
         left = NotNegative(left);
-        if (left.TotalHours >= 1) return Write("Time_HoursMinutes", (int)left.TotalHours, left.Minutes);
-        if (left.TotalMinutes >= 1) return Write("Time_MinutesSeconds", left.Minutes, left.Seconds);
+        if (left.TotalHours >= 1)
+            return Write("Time_HoursMinutes", (int)left.TotalHours, left.Minutes);
+        if (left.TotalMinutes >= 1)
+            return Write("Time_MinutesSeconds", left.Minutes, left.Seconds);
         return Write("Time_Seconds", left.Seconds);
     }
 

@@ -5,7 +5,11 @@ public sealed class TitleSlab : Element
 {
     const float Least = 300, Most = 520;
 
-    public TitleSlab(string title) => (Title, Height) = (title, 76);
+    public TitleSlab(string title)
+    {
+        Title = title;
+        Height = 76;
+    }
 
     public string Title { get; set => Change(ref field, value); }
     public Surface Surface { get; set; } = Surface.Second;

@@ -37,11 +37,13 @@ public static class Cars
     public static void Draw(SKCanvas c, CarBody body, SKColor paint, SKColor stripe, float cx, float y, float width, int angle = 38, bool shadow = true)
     {
         var key = (body, paint, stripe, angle);
-        if (!drawn.TryGetValue(key, out var car)) drawn[key] = car = new Painter(models[body], paint, stripe, angle).Paint();
+        if (!drawn.TryGetValue(key, out var car))
+            drawn[key] = car = new Painter(models[body], paint, stripe, angle).Paint();
         float scale = width / car.Bounds.Width;
         var area = Rects.Box(cx - width * .54f, y - car.Bounds.Height * scale - 2, width * 1.08f, car.Bounds.Height * scale + width * .06f + 4);
         var sprite = new SpriteKey(car.Picture, width, Variant: shadow ? 1 : 0);
-        if (!Sprites.Copy(c, sprite, area)) Make(c, sprite, area, car.Picture, car.Bounds, cx, y, scale, shadow);
+        if (!Sprites.Copy(c, sprite, area))
+            Make(c, sprite, area, car.Picture, car.Bounds, cx, y, scale, shadow);
     }
 
     static void Make(SKCanvas canvas, in SpriteKey key, SKRect area,
@@ -50,7 +52,8 @@ public static class Cars
         c.Save();
         c.Translate(cx - bounds.MidX * scale, y - bounds.Bottom * scale);
         c.Scale(scale);
-        if (shadow) c.DrawOval(bounds.MidX, bounds.Bottom - .3f, bounds.Width * .52f, .42f, Brush.Fill(Tone.Ink.Fade(.45f)));
+        if (shadow)
+            c.DrawOval(bounds.MidX, bounds.Bottom - .3f, bounds.Width * .52f, .42f, Brush.Fill(Tone.Ink.Fade(.45f)));
         c.DrawPicture(picture);
         c.Restore();
     });
@@ -60,7 +63,8 @@ public static class Cars
     {
         var key = new SpriteKey(body, width, Colour: colour);
         var area = Rects.Box(cx - width * .52f, y - width * .6f, width * 1.04f, width * .64f);
-        if (!Sprites.Copy(c, key, area)) MakeSilhouette(c, key, area, body, cx, y, width, colour);
+        if (!Sprites.Copy(c, key, area))
+            MakeSilhouette(c, key, area, body, cx, y, width, colour);
     }
 
     static void MakeSilhouette(SKCanvas canvas, in SpriteKey key, SKRect area,
@@ -86,27 +90,46 @@ public static class Cars
             return new(x, p.Y * MathF.Cos(Pitch) - z * MathF.Sin(Pitch), p.Y * MathF.Sin(Pitch) + z * MathF.Cos(Pitch));
         }
 
-        SKPoint Project(Vector3 v) { float k = Distance / (Distance - v.Z); return new(v.X * k, -v.Y * k); }
+        SKPoint Project(Vector3 v)
+        {
+            float k = Distance / (Distance - v.Z);
+            return new(v.X * k, -v.Y * k);
+        }
 
         public (SKPicture, SKRect) Paint()
         {
             using var recorder = new SKPictureRecorder();
             var c = recorder.BeginRecording(new SKRect(-5, -5, 5, 5));
             bool nearRight = cos > .12f, nearLeft = cos < -.12f;
-            Wheels(c, 1, .34f); Wheels(c, -1, .34f);
-            Hull(); Flush(c);
-            Arches(nearRight ? 1 : nearLeft ? -1 : 0); Flush(c);
-            if (sin > 0) { Wing(); Flush(c); }
-            Greenhouse(); Flush(c);
-            if (sin <= 0) { Wing(); Flush(c); }
-            if (nearRight) Wheels(c, 1, .07f);
-            if (nearLeft) Wheels(c, -1, .07f);
+            Wheels(c, 1, .34f);
+            Wheels(c, -1, .34f);
+            Hull();
+            Flush(c);
+            Arches(nearRight ? 1 : nearLeft ? -1 : 0);
+            Flush(c);
+            if (sin > 0)
+            {
+                Wing();
+                Flush(c);
+            }
+            Greenhouse();
+            Flush(c);
+            if (sin <= 0)
+            {
+                Wing();
+                Flush(c);
+            }
+            if (nearRight)
+                Wheels(c, 1, .07f);
+            if (nearLeft)
+                Wheels(c, -1, .07f);
             return (recorder.EndRecording(), bounds);
         }
 
         void Hull()
         {
-            var r = model.Ribs; int last = r.Length - 1;
+            var r = model.Ribs;
+            int last = r.Length - 1;
             var centre = new Vector3(0, .6f, 0);
             foreach (int side in (int[])[1, -1])
                 for (int i = 0; i < last; i++)
@@ -116,7 +139,8 @@ public static class Cars
                         Vector3[] quad = [At(r[i], k, side), At(r[i + 1], k, side), At(r[i + 1], k + 1, side), At(r[i], k + 1, side)];
                         Add(quad, colour, centre with { X = quad[0].X / 2 + quad[1].X / 2 });
                         bool lamp = k == 1 && (i == 0 || i == last - 1);
-                        if (lamp) Add(Shrink(quad, .72f), i == 0 ? Tone.Negative : Tone.Hex(0xFFF4C4), centre with { X = quad[0].X / 2 + quad[1].X / 2 }, glow: true);
+                        if (lamp)
+                            Add(Shrink(quad, .72f), i == 0 ? Tone.Negative : Tone.Hex(0xFFF4C4), centre with { X = quad[0].X / 2 + quad[1].X / 2 }, glow: true);
                     }
             for (int i = 0; i < last; i++)
                 Add([At(r[i], 3, 1), At(r[i + 1], 3, 1), At(r[i + 1], 3, -1), At(r[i], 3, -1)], stripe, centre);
@@ -125,8 +149,10 @@ public static class Cars
                 {
                     Vector3[] band = [At(rib, k, 1), At(rib, k, -1), At(rib, k + 1, -1), At(rib, k + 1, 1)];
                     Add(band, k == 0 ? paint.Shade(.35f) : paint, centre);
-                    if (k == 0) Add(Shrink(band, .74f), Tone.Ink, centre, glow: true);
-                    if (k != 1) continue;
+                    if (k == 0)
+                        Add(Shrink(band, .74f), Tone.Ink, centre, glow: true);
+                    if (k != 1)
+                        continue;
                     Add(front ? Shrink(band, .42f, .6f) : Shrink(band, .97f, .9f), Tone.Ink, centre, glow: true);
                     foreach (var (from, to) in new[] { (.04f, .26f), (.74f, .96f) })
                         Add([Lerp(band, from, .2f), Lerp(band, to, .2f), Lerp(band, to, .85f), Lerp(band, from, .85f)],
@@ -144,7 +170,8 @@ public static class Cars
 
         void Greenhouse()
         {
-            var g = model.Cabin; var centre = new Vector3(0, g.Base, 0);
+            var g = model.Cabin;
+            var centre = new Vector3(0, g.Base, 0);
             Vector3 P(float x, bool top, int side) => new(x, top ? g.Roof - (x == g.RearTop ? .03f : 0) : g.Base, side * (top ? g.WidthRoof : g.WidthBase));
             foreach (int s in (int[])[1, -1])
             {
@@ -157,8 +184,10 @@ public static class Cars
             }
             Vector3[] rear = [P(g.RearBase, false, 1), P(g.RearTop, true, 1), P(g.RearTop, true, -1), P(g.RearBase, false, -1)];
             Vector3[] front = [P(g.FrontBase, false, 1), P(g.FrontTop, true, 1), P(g.FrontTop, true, -1), P(g.FrontBase, false, -1)];
-            Add(rear, paint, centre); Add(Shrink(rear, .86f), glass, centre);
-            Add(front, paint, centre); Add(Shrink(front, .87f), glass, centre);
+            Add(rear, paint, centre);
+            Add(Shrink(rear, .86f), glass, centre);
+            Add(front, paint, centre);
+            Add(Shrink(front, .87f), glass, centre);
             // A light band across the windscreen.
             Vector3[] pane = [front[3], front[0], front[1], front[2]];
             Add([Lerp(pane, .2f, .1f), Lerp(pane, .42f, .1f), Lerp(pane, .62f, .9f), Lerp(pane, .4f, .9f)], glass.Lit(.35f), centre);
@@ -173,7 +202,8 @@ public static class Cars
 
         void Wing()
         {
-            if (model.Wing == 0) return;
+            if (model.Wing == 0)
+                return;
             float x = model.Ribs[0].X, y = model.Wing, w = model.Ribs[1].WidthBelt - .06f;
             var below = new Vector3(x, 0, 0);
             foreach (float s in (float[])[.5f, -.5f])
@@ -186,7 +216,8 @@ public static class Cars
 
         void Arches(int side)
         {
-            if (side == 0) return;
+            if (side == 0)
+                return;
             float z = side * (model.Ribs[1].WidthBelt + .015f);
             foreach (float x in (float[])[model.Axle, -model.Axle])
                 Add([.. Enumerable.Range(0, 13).Select(i => Rim(x, z, model.Wheel * 1.2f, -15 + i * 17.5f))], Tone.Ink, Vector3.Zero with { X = x, Y = .4f }, glow: true);
@@ -201,9 +232,12 @@ public static class Cars
             foreach (float x in cos * side > 0 == sin > 0 ? (float[])[-model.Axle, model.Axle] : [model.Axle, -model.Axle])
             {
                 var tread = Circle(x, inner, r).Concat(Circle(x, outer, r)).ToList();
-                foreach (var p in tread) Grow(p);
-                using (var path = Brush.Polygon(Around(tread))) c.DrawPath(path, Brush.Fill(tyre));
-                if (cos * side <= .12f) continue;
+                foreach (var p in tread)
+                    Grow(p);
+                using (var path = Brush.Polygon(Around(tread)))
+                    c.DrawPath(path, Brush.Fill(tyre));
+                if (cos * side <= .12f)
+                    continue;
                 Disc(c, x, outer, r, tyre.Lit(.1f));
                 Disc(c, x, outer, r * .7f, rim.Shade(.45f));
                 for (int i = 0; i < 5; i++)
@@ -233,7 +267,8 @@ public static class Cars
                 int start = hull.Count;
                 foreach (var p in points)
                 {
-                    while (hull.Count - start >= 2 && Turn(hull[^2], hull[^1], p) <= 0) hull.RemoveAt(hull.Count - 1);
+                    while (hull.Count - start >= 2 && Turn(hull[^2], hull[^1], p) <= 0)
+                        hull.RemoveAt(hull.Count - 1);
                     hull.Add(p);
                 }
                 hull.RemoveAt(hull.Count - 1);
@@ -257,12 +292,15 @@ public static class Cars
             var v = corners.Select(View).ToArray();
             var middle = v.Aggregate(Vector3.Zero, (a, b) => a + b) / v.Length;
             var normal = Vector3.Normalize(Vector3.Cross(v[2] - v[0], v[^1] - v[1]));
-            if (Vector3.Dot(normal, middle - View(inside)) < 0) normal = -normal;
-            if (Vector3.Dot(normal, new Vector3(0, 0, Distance) - middle) <= 0) return;
+            if (Vector3.Dot(normal, middle - View(inside)) < 0)
+                normal = -normal;
+            if (Vector3.Dot(normal, new Vector3(0, 0, Distance) - middle) <= 0)
+                return;
             float d = Vector3.Dot(normal, light);
             var shaded = glow ? colour : d > .62f ? colour.Lit((d - .62f) * .75f) : colour.Shade(MathF.Min(.72f, (.62f - d) * .62f));
             var flat = v.Select(Project).ToArray();
-            foreach (var p in flat) Grow(p);
+            foreach (var p in flat)
+                Grow(p);
             faces.Add(new(flat, shaded, middle.Z));
         }
 

@@ -25,7 +25,8 @@ public static class Chests
     {
         var key = new SpriteKey(typeof(Chests), width, Variant: (int)kind * 4 + (open ? 2 : 0) + (shadow ? 1 : 0));
         var area = Rects.Box(cx - width * .56f, bottom - width * .95f, width * 1.12f, width * 1.02f);
-        if (!Sprites.Copy(c, key, area)) Make(c, key, area, kind, cx, bottom, width, open, shadow);
+        if (!Sprites.Copy(c, key, area))
+            Make(c, key, area, kind, cx, bottom, width, open, shadow);
     }
 
     static void Make(SKCanvas canvas, in SpriteKey key, SKRect area,
@@ -35,8 +36,12 @@ public static class Chests
         c.Save();
         c.Translate(cx - width / 2, bottom - width * .92f);
         c.Scale(width / 100);
-        if (shadow) c.DrawOval(50, 88, 52, 9, Brush.Fill(Tone.Ink.Fade(.45f)));
-        if (open) Lid(c, wood, metal, -13, .62f, inside: true); else Lid(c, wood, metal, 0, 1, inside: false);
+        if (shadow)
+            c.DrawOval(50, 88, 52, 9, Brush.Fill(Tone.Ink.Fade(.45f)));
+        if (open)
+            Lid(c, wood, metal, -13, .62f, inside: true);
+        else
+            Lid(c, wood, metal, 0, 1, inside: false);
 
         // Box: front, its lower shadow, corner posts, rail.
         Facet(c, 2.2f, Tone.Ink, 2, 38, 98, 38, 94, 91, 6, 91);
@@ -65,7 +70,9 @@ public static class Chests
     static void Lid(SKCanvas c, SKColor wood, SKColor metal, float dy, float squash, bool inside)
     {
         c.Save();
-        c.Translate(0, 42 + dy + (inside ? 4 : 0)); c.Scale(1, squash); c.Translate(0, -42);
+        c.Translate(0, 42 + dy + (inside ? 4 : 0));
+        c.Scale(1, squash);
+        c.Translate(0, -42);
         Facet(c, 2.2f, Tone.Ink, 14, 3, 86, 3, 99, 22, 98, 46, 2, 46, 1, 22);
         if (inside)
         {

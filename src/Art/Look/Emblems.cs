@@ -55,7 +55,8 @@ public static class Emblems
     /// <summary>None for a league without a sign.</summary>
     public static Picture? OfLeague(string leagueId, SKColor frame, SKColor body)
     {
-        if (!ofLeagues.TryGetValue(leagueId, out var sign)) return null;
+        if (!ofLeagues.TryGetValue(leagueId, out var sign))
+            return null;
         var shield = new Icon(P("M32 1L59 9V32C59 48 47 57 32 63 17 57 5 48 5 32V9Z", frame), P("M32 6L54 13V32C54 45 44 53 32 58 20 53 10 45 10 32V13Z", body));
         return new Painting((canvas, area) =>
         {

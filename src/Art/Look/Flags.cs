@@ -17,7 +17,8 @@ public static class Flags
     {
         var key = new SpriteKey(code, width);
         var area = Rects.Around(cx, cy, width * 1.2f, width * .9f);
-        if (!Sprites.Copy(c, key, area)) Make(c, key, area, code, cx, cy, width);
+        if (!Sprites.Copy(c, key, area))
+            Make(c, key, area, code, cx, cy, width);
     }
 
     static void Make(SKCanvas canvas, in SpriteKey key, SKRect area, string code, float cx, float cy, float width) => Sprites.Make(canvas, key, area, c =>
@@ -28,7 +29,8 @@ public static class Flags
         c.DrawRoundRect(r.Inset(-frame).Down(frame * .5f), round + frame, round + frame, Brush.Fill(Tone.Ink));
         c.Save();
         c.ClipRoundRect(new SKRoundRect(r, round), antialias: true);
-        c.Translate(r.Left, r.Top); c.Scale(width / 30, height / 20);
+        c.Translate(r.Left, r.Top);
+        c.Scale(width / 30, height / 20);
         Pattern(c, code);
         c.DrawPath(light, Brush.Fill(SKColors.White.WithAlpha(42)));
         c.Restore();
@@ -43,60 +45,133 @@ public static class Flags
     {
         switch (code)
         {
-            case "de": Rows(c, 0x1B1B22, 0xE5243B, 0xFFCE1F); break;
-            case "ru": Rows(c, 0xFFFFFF, 0x2B50C8, 0xE03140); break;
-            case "id": Rows(c, 0xE5243B, 0xFFFFFF); break;
-            case "fr": Columns(c, 0x2444B0, 0xFFFFFF, 0xE5303F); break;
-            case "it": Columns(c, 0x14934A, 0xFFFFFF, 0xD8323E); break;
-            case "nl": Rows(c, 0xC8283C, 0xFFFFFF, 0x24489A); break;
-            case "ch": Rows(c, 0xE01E28); c.DrawRect(13, 4, 4, 12, Fill(0xFFFFFF)); c.DrawRect(9, 8, 12, 4, Fill(0xFFFFFF)); break;
+            case "de":
+                Rows(c, 0x1B1B22, 0xE5243B, 0xFFCE1F);
+                break;
+            case "ru":
+                Rows(c, 0xFFFFFF, 0x2B50C8, 0xE03140);
+                break;
+            case "id":
+                Rows(c, 0xE5243B, 0xFFFFFF);
+                break;
+            case "fr":
+                Columns(c, 0x2444B0, 0xFFFFFF, 0xE5303F);
+                break;
+            case "it":
+                Columns(c, 0x14934A, 0xFFFFFF, 0xD8323E);
+                break;
+            case "nl":
+                Rows(c, 0xC8283C, 0xFFFFFF, 0x24489A);
+                break;
+            case "ch":
+                Rows(c, 0xE01E28);
+                c.DrawRect(13, 4, 4, 12, Fill(0xFFFFFF));
+                c.DrawRect(9, 8, 12, 4, Fill(0xFFFFFF));
+                break;
             case "no":
-                Rows(c, 0xD8283C); c.DrawRect(8, 0, 5.4f, 20, Fill(0xFFFFFF)); c.DrawRect(0, 7.3f, 30, 5.4f, Fill(0xFFFFFF));
-                c.DrawRect(9.3f, 0, 2.8f, 20, Fill(0x1C2F7F)); c.DrawRect(0, 8.6f, 30, 2.8f, Fill(0x1C2F7F)); break;
+                Rows(c, 0xD8283C);
+                c.DrawRect(8, 0, 5.4f, 20, Fill(0xFFFFFF));
+                c.DrawRect(0, 7.3f, 30, 5.4f, Fill(0xFFFFFF));
+                c.DrawRect(9.3f, 0, 2.8f, 20, Fill(0x1C2F7F));
+                c.DrawRect(0, 8.6f, 30, 2.8f, Fill(0x1C2F7F));
+                break;
             case "gr":
                 Rows(c, 0x1F66C8, 0xFFFFFF, 0x1F66C8, 0xFFFFFF, 0x1F66C8, 0xFFFFFF, 0x1F66C8, 0xFFFFFF, 0x1F66C8);
                 c.DrawRect(0, 0, 11.1f, 11.1f, Fill(0x1F66C8));
-                c.DrawRect(4.45f, 0, 2.2f, 11.2f, Fill(0xFFFFFF)); c.DrawRect(0, 4.45f, 11.1f, 2.2f, Fill(0xFFFFFF)); break;
+                c.DrawRect(4.45f, 0, 2.2f, 11.2f, Fill(0xFFFFFF));
+                c.DrawRect(0, 4.45f, 11.1f, 2.2f, Fill(0xFFFFFF));
+                break;
             case "il":
-                Rows(c, 0xFFFFFF); c.DrawRect(0, 2, 30, 2.6f, Fill(0x1F4FC0)); c.DrawRect(0, 15.4f, 30, 2.6f, Fill(0x1F4FC0));
-                c.DrawPath(hexagram, Brush.Line(Tone.Hex(0x1F4FC0), .9f)); break;
+                Rows(c, 0xFFFFFF);
+                c.DrawRect(0, 2, 30, 2.6f, Fill(0x1F4FC0));
+                c.DrawRect(0, 15.4f, 30, 2.6f, Fill(0x1F4FC0));
+                c.DrawPath(hexagram, Brush.Line(Tone.Hex(0x1F4FC0), .9f));
+                break;
             case "pt":
                 Columns(c, 0x12783C, 0x12783C, 0xE0232E, 0xE0232E, 0xE0232E);
-                c.DrawCircle(12, 10, 4.4f, Fill(0xFFD92E)); Shield(c, 12, 10, 0xFFFFFF); break;
-            case "rs": Rows(c, 0xD0343C, 0x1C4488, 0xFFFFFF); Shield(c, 10, 10, 0xFFFFFF); c.DrawRect(8, 4.6f, 4, 2, Fill(0xFFC726)); break;
-            case "yt": Rows(c, 0xFFFFFF); Shield(c, 15, 10, 0x2B50C8); Sign(c, star, 7, 10, 3, 0x9AA3B8); Sign(c, star, 23, 10, 3, 0x9AA3B8); break;
-            case "es": Rows(c, 0xD22B35, 0xFFC726, 0xFFC726, 0xD22B35); c.DrawCircle(10, 10, 2.6f, Fill(0xB5442A)); break;
+                c.DrawCircle(12, 10, 4.4f, Fill(0xFFD92E));
+                Shield(c, 12, 10, 0xFFFFFF);
+                break;
+            case "rs":
+                Rows(c, 0xD0343C, 0x1C4488, 0xFFFFFF);
+                Shield(c, 10, 10, 0xFFFFFF);
+                c.DrawRect(8, 4.6f, 4, 2, Fill(0xFFC726));
+                break;
+            case "yt":
+                Rows(c, 0xFFFFFF);
+                Shield(c, 15, 10, 0x2B50C8);
+                Sign(c, star, 7, 10, 3, 0x9AA3B8);
+                Sign(c, star, 23, 10, 3, 0x9AA3B8);
+                break;
+            case "es":
+                Rows(c, 0xD22B35, 0xFFC726, 0xFFC726, 0xD22B35);
+                c.DrawCircle(10, 10, 2.6f, Fill(0xB5442A));
+                break;
             case "in":
                 Rows(c, 0xFF9A32, 0xFFFFFF, 0x1A8C3C);
-                c.DrawCircle(15, 10, 2.4f, Brush.Line(Tone.Hex(0x1C2F8F), .9f)); c.DrawCircle(15, 10, .8f, Fill(0x1C2F8F)); break;
-            case "jp": Rows(c, 0xFFFFFF); c.DrawCircle(15, 10, 5.6f, Fill(0xD81E3A)); break;
+                c.DrawCircle(15, 10, 2.4f, Brush.Line(Tone.Hex(0x1C2F8F), .9f));
+                c.DrawCircle(15, 10, .8f, Fill(0x1C2F8F));
+                break;
+            case "jp":
+                Rows(c, 0xFFFFFF);
+                c.DrawCircle(15, 10, 5.6f, Fill(0xD81E3A));
+                break;
             case "cn":
-                Rows(c, 0xDE2A22); Sign(c, star, 6, 6.5f, 3.8f, 0xFFDE2E);
-                Sign(c, star, 12, 3, 1.3f, 0xFFDE2E); Sign(c, star, 14, 6, 1.3f, 0xFFDE2E); Sign(c, star, 14, 9.5f, 1.3f, 0xFFDE2E); Sign(c, star, 12, 12, 1.3f, 0xFFDE2E); break;
+                Rows(c, 0xDE2A22);
+                Sign(c, star, 6, 6.5f, 3.8f, 0xFFDE2E);
+                Sign(c, star, 12, 3, 1.3f, 0xFFDE2E);
+                Sign(c, star, 14, 6, 1.3f, 0xFFDE2E);
+                Sign(c, star, 14, 9.5f, 1.3f, 0xFFDE2E);
+                Sign(c, star, 12, 12, 1.3f, 0xFFDE2E);
+                break;
             case "tr":
-                Rows(c, 0xE01E28); c.DrawCircle(11, 10, 5.2f, Fill(0xFFFFFF)); c.DrawCircle(12.5f, 10, 4.1f, Fill(0xE01E28)); Sign(c, star, 18, 10, 2.5f, 0xFFFFFF); break;
+                Rows(c, 0xE01E28);
+                c.DrawCircle(11, 10, 5.2f, Fill(0xFFFFFF));
+                c.DrawCircle(12.5f, 10, 4.1f, Fill(0xE01E28));
+                Sign(c, star, 18, 10, 2.5f, 0xFFFFFF);
+                break;
             case "br":
-                Rows(c, 0x159A48); c.DrawPath(diamond, Fill(0xFFD92E)); c.DrawCircle(15, 10, 4.3f, Fill(0x22409E)); c.DrawLine(11.2f, 9, 18.8f, 11, Brush.Line(SKColors.White, 1)); break;
+                Rows(c, 0x159A48);
+                c.DrawPath(diamond, Fill(0xFFD92E));
+                c.DrawCircle(15, 10, 4.3f, Fill(0x22409E));
+                c.DrawLine(11.2f, 9, 18.8f, 11, Brush.Line(SKColors.White, 1));
+                break;
             case "kr":
-                Rows(c, 0xFFFFFF); c.DrawArc(Rects.Around(15, 10, 9.6f, 9.6f), 200, 180, true, Fill(0xD8303E)); c.DrawArc(Rects.Around(15, 10, 9.6f, 9.6f), 20, 180, true, Fill(0x2350A8));
+                Rows(c, 0xFFFFFF);
+                c.DrawArc(Rects.Around(15, 10, 9.6f, 9.6f), 200, 180, true, Fill(0xD8303E));
+                c.DrawArc(Rects.Around(15, 10, 9.6f, 9.6f), 20, 180, true, Fill(0x2350A8));
                 foreach (var (x, y, turn) in new[] { (5f, 4.5f, -56f), (25f, 15.5f, -56f), (25f, 4.5f, 56f), (5f, 15.5f, 56f) })
                 {
-                    c.Save(); c.Translate(x, y); c.RotateDegrees(turn);
-                    for (int i = -1; i <= 1; i++) c.DrawRect(-2.2f, i * 1.4f - .45f, 4.4f, .9f, Fill(0x1B1B22));
+                    c.Save();
+                    c.Translate(x, y);
+                    c.RotateDegrees(turn);
+                    for (int i = -1; i <= 1; i++)
+                        c.DrawRect(-2.2f, i * 1.4f - .45f, 4.4f, .9f, Fill(0x1B1B22));
                     c.Restore();
                 }
                 break;
             case "sa":
-                Rows(c, 0x14824A); c.DrawRoundRect(6, 6, 18, 3.4f, 1.2f, 1.2f, Fill(0xFFFFFF)); c.DrawLine(7.5f, 13.5f, 22, 13.5f, Brush.Line(SKColors.White, 1.2f)); break;
+                Rows(c, 0x14824A);
+                c.DrawRoundRect(6, 6, 18, 3.4f, 1.2f, 1.2f, Fill(0xFFFFFF));
+                c.DrawLine(7.5f, 13.5f, 22, 13.5f, Brush.Line(SKColors.White, 1.2f));
+                break;
             case "us":
-                Rows(c, 0xD8323E, 0xFFFFFF, 0xD8323E, 0xFFFFFF, 0xD8323E, 0xFFFFFF, 0xD8323E); c.DrawRect(0, 0, 13, 11.4f, Fill(0x2B429C));
-                for (int i = 0; i < 9; i++) c.DrawCircle(2.4f + i % 3 * 4, 2.2f + i / 3 * 3.5f, .9f, Fill(0xFFFFFF)); break;
+                Rows(c, 0xD8323E, 0xFFFFFF, 0xD8323E, 0xFFFFFF, 0xD8323E, 0xFFFFFF, 0xD8323E);
+                c.DrawRect(0, 0, 13, 11.4f, Fill(0x2B429C));
+                for (int i = 0; i < 9; i++)
+                    c.DrawCircle(2.4f + i % 3 * 4, 2.2f + i / 3 * 3.5f, .9f, Fill(0xFFFFFF));
+                break;
             default: // gb
                 Rows(c, 0x24408E);
-                c.DrawLine(0, 0, 30, 20, Brush.Line(SKColors.White, 4.4f)); c.DrawLine(30, 0, 0, 20, Brush.Line(SKColors.White, 4.4f));
-                c.DrawLine(0, 0, 30, 20, Brush.Line(Tone.Hex(0xD8323E), 1.6f)); c.DrawLine(30, 0, 0, 20, Brush.Line(Tone.Hex(0xD8323E), 1.6f));
-                c.DrawRect(11.5f, 0, 7, 20, Fill(0xFFFFFF)); c.DrawRect(0, 6.5f, 30, 7, Fill(0xFFFFFF));
-                c.DrawRect(13, 0, 4, 20, Fill(0xD8323E)); c.DrawRect(0, 8, 30, 4, Fill(0xD8323E)); break;
+                c.DrawLine(0, 0, 30, 20, Brush.Line(SKColors.White, 4.4f));
+                c.DrawLine(30, 0, 0, 20, Brush.Line(SKColors.White, 4.4f));
+                c.DrawLine(0, 0, 30, 20, Brush.Line(Tone.Hex(0xD8323E), 1.6f));
+                c.DrawLine(30, 0, 0, 20, Brush.Line(Tone.Hex(0xD8323E), 1.6f));
+                c.DrawRect(11.5f, 0, 7, 20, Fill(0xFFFFFF));
+                c.DrawRect(0, 6.5f, 30, 7, Fill(0xFFFFFF));
+                c.DrawRect(13, 0, 4, 20, Fill(0xD8323E));
+                c.DrawRect(0, 8, 30, 4, Fill(0xD8323E));
+                break;
         }
     }
 
@@ -110,7 +185,27 @@ public static class Flags
     }
 
     static SKPaint Fill(uint rgb) => Brush.Fill(Tone.Hex(rgb));
-    static void Rows(SKCanvas c, params ReadOnlySpan<uint> colours) { float h = 20f / colours.Length; for (int i = 0; i < colours.Length; i++) c.DrawRect(0, i * h, 30, h + .2f, Fill(colours[i])); }
-    static void Columns(SKCanvas c, params ReadOnlySpan<uint> colours) { float w = 30f / colours.Length; for (int i = 0; i < colours.Length; i++) c.DrawRect(i * w, 0, w + .2f, 20, Fill(colours[i])); }
-    static void Sign(SKCanvas c, SKPath path, float x, float y, float r, uint rgb) { c.Save(); c.Translate(x, y); c.Scale(r); c.DrawPath(path, Fill(rgb)); c.Restore(); }
+
+    static void Rows(SKCanvas c, params ReadOnlySpan<uint> colours)
+    {
+        float h = 20f / colours.Length;
+        for (int i = 0; i < colours.Length; i++)
+            c.DrawRect(0, i * h, 30, h + .2f, Fill(colours[i]));
+    }
+
+    static void Columns(SKCanvas c, params ReadOnlySpan<uint> colours)
+    {
+        float w = 30f / colours.Length;
+        for (int i = 0; i < colours.Length; i++)
+            c.DrawRect(i * w, 0, w + .2f, 20, Fill(colours[i]));
+    }
+
+    static void Sign(SKCanvas c, SKPath path, float x, float y, float r, uint rgb)
+    {
+        c.Save();
+        c.Translate(x, y);
+        c.Scale(r);
+        c.DrawPath(path, Fill(rgb));
+        c.Restore();
+    }
 }

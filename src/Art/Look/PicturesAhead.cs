@@ -6,6 +6,7 @@ public static class PicturesAhead
     /// <summary>For pictures that will be shown soon. It returns at once; what needs no preparing is passed over.</summary>
     public static void Make(params IEnumerable<Picture?> pictures)
     {
-        foreach (var car in pictures.OfType<CarPicture>()) car.TakeAhead();
+        foreach (var car in pictures.OfType<CarPicture>())
+            car.TakeAhead();
     }
 }

@@ -44,7 +44,8 @@ public static partial class Scenery
     static void CloudBank(SKCanvas c, SKRect area, float foot, SKColor colour, Random random)
     {
         var lumps = new List<(float X, float Y, float Half)>();
-        for (float x = area.Left; x < area.Right + 150; x += random.Next(130, 190)) lumps.Add((x, foot + random.Next(-26, 26), random.Next(120, 160)));
+        for (float x = area.Left; x < area.Right + 150; x += random.Next(130, 190))
+            lumps.Add((x, foot + random.Next(-26, 26), random.Next(120, 160)));
         foreach (var (shade, rise) in new[] { (Colours.Mix(colour, Tone.Hex(0xC05AC0), .24f), 0), (colour, 20) })
             foreach (var (x, y, half) in lumps)
                 Facet(c, shade, x - half, area.Top - 1, x - half, y - 76 - rise, x - half * .62f, y - 22 - rise, x - half * .1f - rise, y - rise,

@@ -9,7 +9,8 @@ public sealed class Sticker(string name, Action<SKCanvas, SKRect> paint) : Pictu
     public override void Draw(SKCanvas canvas, SKRect area)
     {
         var key = new SpriteKey(name, area.Width, area.Height);
-        if (!Sprites.Copy(canvas, key, area.Inset(-Overhang))) Make(canvas, key, area);
+        if (!Sprites.Copy(canvas, key, area.Inset(-Overhang)))
+            Make(canvas, key, area);
     }
 
     void Make(SKCanvas canvas, in SpriteKey key, SKRect area) => Sprites.Make(canvas, key, area.Inset(-Overhang), inside => paint(inside, area));

@@ -12,7 +12,8 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
     public override void Draw(SKCanvas canvas, SKRect area)
     {
         var key = new SpriteKey(this, area.Width, area.Height);
-        if (!Sprites.Copy(canvas, key, area)) Make(canvas, key, area);
+        if (!Sprites.Copy(canvas, key, area))
+            Make(canvas, key, area);
     }
 
     void Make(SKCanvas canvas, in SpriteKey key, SKRect area) => Sprites.Make(canvas, key, area, c =>
@@ -29,7 +30,8 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
         c.DrawRect(area, Brush.Fill(InLight(Theme.GrassLight)));
         c.Translate(area.MidX, area.MidY);
         c.Scale(scale);
-        if (turned > upright) c.RotateDegrees(90);
+        if (turned > upright)
+            c.RotateDegrees(90);
         c.Translate(-bounds.MidX, -bounds.MidY);
         DrawLand(c, path, c.LocalClipBounds);
         DrawRoad(c, path, road);
@@ -41,14 +43,18 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
         var chance = new Random((int)plan.Length); // its own: a picture looks the same each time and leaves the game's dice alone
         SKPoint Anywhere() => new(seen.Left + seen.Width * chance.NextSingle(), seen.Top + seen.Height * chance.NextSingle());
 
-        for (int i = 0; i < Patches; i++) c.DrawCircle(Anywhere(), chance.Next(30, 90), Brush.Fill(InLight(i % 5 == 0 ? Theme.Soil : Theme.GrassDark).Fade(.45f)));
+        for (int i = 0; i < Patches; i++)
+            c.DrawCircle(Anywhere(), chance.Next(30, 90), Brush.Fill(InLight(i % 5 == 0 ? Theme.Soil : Theme.GrassDark).Fade(.45f)));
         foreach (var (colour, inset) in new[] { (Theme.Soil, -7), (Theme.WaterShallow, 0), (Theme.WaterDeep, 14) })
-            foreach (var water in plan.Waters) c.DrawRoundRect(Surface(water).Inset(inset), water.Radius - inset, water.Radius - inset, Brush.Fill(InLight(colour)));
+            foreach (var water in plan.Waters)
+                c.DrawRoundRect(Surface(water).Inset(inset), water.Radius - inset, water.Radius - inset, Brush.Fill(InLight(colour)));
 
         for (int i = Theme.Desert ? Trees / 5 : Trees; i > 0; i--)
         {
-            var (place, size) = (Anywhere(), chance.Next(6, 13));
-            if (path.Near(place.X, -place.Y).Distance < RoadWidth + size) continue;
+            var place = Anywhere();
+            var size = chance.Next(6, 13);
+            if (path.Near(place.X, -place.Y).Distance < RoadWidth + size)
+                continue;
             if (plan.Waters.Any(water => Covers(water, place, size * 2)))
             {
                 if (i % 3 == 0 && plan.Waters.Any(water => Covers(water, place, -size * 3)))
@@ -64,7 +70,8 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
 
     void DrawRoad(SKCanvas c, RoadPath path, SKPath road)
     {
-        if (Theme.Light.LampsOn) c.DrawPath(road, Brush.Line(Tone.Action.Fade(.22f), RoadWidth + 52));
+        if (Theme.Light.LampsOn)
+            c.DrawPath(road, Brush.Line(Tone.Action.Fade(.22f), RoadWidth + 52));
         c.DrawPath(road, Brush.Line(Tone.Ink, RoadWidth + 22));
         c.DrawPath(road, Brush.Line(Tone.Hex(Theme.KerbB), RoadWidth + 12));
         Dashed(Theme.KerbA, RoadWidth + 12);

@@ -9,7 +9,8 @@ public static class Cue
     /// <param name="name">Of the <see cref="SoundBank"/>. Asked for twice in a frame, it plays once.</param>
     public static void Play(string name, float volume = 1)
     {
-        if (lastFrames.TryGetValue(name, out int frame) && frame == Time.Frame) return;
+        if (lastFrames.TryGetValue(name, out int frame) && frame == Time.Frame)
+            return;
         lastFrames[name] = Time.Frame;
         if (!source.IsAlive())
         {

@@ -26,7 +26,8 @@ public sealed record SawSynth(
             pan[i] = (float)(place * Width * (i % 2 == 0 ? 1 : -1));
         }
         var sub = new Oscillator();
-        var (left, right) = (new StateVariable(1000, Q), new StateVariable(1000, Q));
+        var left = new StateVariable(1000, Q);
+        var right = new StateVariable(1000, Q);
         float scale = (float)(Drive / Math.Sqrt(Voices));
         int n = 0;
         double hz = note.Hz;
@@ -41,7 +42,8 @@ public sealed record SawSynth(
                 hz = note.Hz;
                 if (Glide > 0 && note.FromHz > 0 && t < Glide * 4)
                     hz *= Math.Pow(note.FromHz / note.Hz, Math.Exp(-t / Glide * 2));
-                if (Vibrato > 0) hz *= 1 + Vibrato * Math.Clamp((t - 0.18) * 4, 0, 1) * Math.Sin(Math.Tau * 5.6 * t);
+                if (Vibrato > 0)
+                    hz *= 1 + Vibrato * Math.Clamp((t - 0.18) * 4, 0, 1) * Math.Sin(Math.Tau * 5.6 * t);
                 target = (float)Level.Level(t, note.Seconds);
             }
             level += (target - level) * 0.04f;
@@ -89,13 +91,16 @@ public sealed record DrumSynth(double From, double To, double Fall, double Decay
 
     public Func<double, (float, float)> Start(Note note)
     {
-        var (body, noise, top) = (new Oscillator(), new NoiseSource(3), new OnePole(1800));
+        var body = new Oscillator();
+        var noise = new NoiseSource(3);
+        var top = new OnePole(1800);
         double shift = note.Hz > 0 ? note.Hz / To : 1;
         return t =>
         {
             float value = body.Sine(shift * (To + (From - To) * Math.Exp(-t / Fall)));
             value = Shaper.Soft(value * 1.6f) * (float)(Math.Min(1, t / 0.0008) * Math.Exp(-6.9 * t / Decay));
-            if (t < 0.03) value += top.High(noise.White()) * (float)(Click * Math.Min(1, t / 0.0005) * Math.Exp(-t / 0.004));
+            if (t < 0.03)
+                value += top.High(noise.White()) * (float)(Click * Math.Min(1, t / 0.0005) * Math.Exp(-t / 0.004));
             return (value, value);
         };
     }
@@ -110,8 +115,10 @@ public sealed record NoiseSynth(double Hz, double Q, bool HighPass, double Decay
 
     public Func<double, (float, float)> Start(Note note)
     {
-        var (noise, other) = (new NoiseSource(note.Variant + 1), new NoiseSource(note.Variant + 11));
-        var (left, right) = (new StateVariable(Hz, Q), new StateVariable(Hz, Q));
+        var noise = new NoiseSource(note.Variant + 1);
+        var other = new NoiseSource(note.Variant + 11);
+        var left = new StateVariable(Hz, Q);
+        var right = new StateVariable(Hz, Q);
         var skin = new Oscillator();
         return t =>
         {
@@ -134,8 +141,10 @@ public sealed record RiserSynth(double From, double To) : IInstrument
 
     public Func<double, (float, float)> Start(Note note)
     {
-        var (noise, other) = (new NoiseSource(5), new NoiseSource(6));
-        var (left, right) = (new StateVariable(From, 2.5), new StateVariable(From, 2.5));
+        var noise = new NoiseSource(5);
+        var other = new NoiseSource(6);
+        var left = new StateVariable(From, 2.5);
+        var right = new StateVariable(From, 2.5);
         int n = 0;
         return t =>
         {

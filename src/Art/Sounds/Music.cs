@@ -8,9 +8,16 @@ public static class Music
     // Chord tones by name; the bass plays the first one.
     static readonly Dictionary<string, string[]> Chords = new()
     {
-        ["C"] = ["C", "E", "G", "D"], ["D"] = ["D", "F#", "A"], ["Bm"] = ["B", "D", "F#", "A"], ["Em"] = ["E", "G", "B", "D"],
-        ["G"] = ["G", "B", "D"], ["Am"] = ["A", "C", "E", "G"], ["Dsus"] = ["D", "G", "A"], ["B"] = ["B", "D#", "F#"],
-        ["Eb"] = ["D#", "G", "A#"], ["F"] = ["F", "A", "C"],
+        ["C"] = ["C", "E", "G", "D"],
+        ["D"] = ["D", "F#", "A"],
+        ["Bm"] = ["B", "D", "F#", "A"],
+        ["Em"] = ["E", "G", "B", "D"],
+        ["G"] = ["G", "B", "D"],
+        ["Am"] = ["A", "C", "E", "G"],
+        ["Dsus"] = ["D", "G", "A"],
+        ["B"] = ["B", "D#", "F#"],
+        ["Eb"] = ["D#", "G", "A#"],
+        ["F"] = ["F", "A", "C"],
     };
 
     // Instruments
@@ -117,7 +124,8 @@ public static class Music
             .Melody(0, "B4/2 B4/1 B4/1 D5/4 C5/2 D5/2 G5/4 | F5/2 A5/2 G5/24");
         var low = song.Add(Brass, -23, room: 0.2);
         foreach (var (step, length, chord) in new[] { (0, 4, "G"), (4, 4, "G"), (8, 4, "F"), (12, 4, "Eb"), (16, 4, "F"), (20, 24, "G") })
-            foreach (int note in Voicing(chord)) low.Play(step, length * 0.9, Audio.Hz(note), 0.7f);
+            foreach (int note in Voicing(chord))
+                low.Play(step, length * 0.9, Audio.Hz(note), 0.7f);
         var bass = song.Add(Bass, -23);
         foreach (var (step, length, note) in new[] { (0, 3, "G2"), (4, 4, "G2"), (8, 4, "F2"), (12, 4, "D#2"), (16, 4, "F2"), (20, 24, "G2") })
             bass.Play(step, length, Audio.Hz(note), 0.8f);
@@ -136,7 +144,8 @@ public static class Music
         song.Add(Keys, -20, room: 0.3, echo: 0.2).Melody(0, "B4/3 A4/3 G4/3 D4/7").Melody(0, "G4/3 F#4/3 E4/3 A3/7");
         var pad = song.Add(Pad, -24, room: 0.35);
         foreach (var (step, length, chord) in new[] { (0, 3, "Em"), (3, 3, "Bm"), (6, 3, "C"), (9, 20, "Dsus") })
-            foreach (int note in Voicing(chord)) pad.Play(step, length, Audio.Hz(note), 0.7f);
+            foreach (int note in Voicing(chord))
+                pad.Play(step, length, Audio.Hz(note), 0.7f);
         var bass = song.Add(Bass, -25);
         foreach (var (step, length, note) in new[] { (0, 3, "E2"), (3, 3, "D2"), (6, 3, "C2"), (9, 20, "D2") })
             bass.Play(step, length, Audio.Hz(note), 0.7f);
@@ -163,11 +172,14 @@ public static class Music
         foreach (string chord in chords.Split(' '))
         {
             int root = Audio.Note(Chords[chord][0] + "1");
-            if (root < Audio.Note("G1")) root += 12; // small speakers play next to nothing below 50 Hz
+            if (root < Audio.Note("G1"))
+                root += 12; // small speakers play next to nothing below 50 Hz
             for (int step = 0; step < 16; step++)
             {
-                if (low[step] == 'x') track.Play(bar * 16 + step, Gap(low, high, step) * 0.85, Audio.Hz(root), 0.8f);
-                else if (high[step] != '.') track.Play(bar * 16 + step, 1, Audio.Hz(root + 12), 0.65f);
+                if (low[step] == 'x')
+                    track.Play(bar * 16 + step, Gap(low, high, step) * 0.85, Audio.Hz(root), 0.8f);
+                else if (high[step] != '.')
+                    track.Play(bar * 16 + step, 1, Audio.Hz(root + 12), 0.65f);
             }
             bar++;
         }
@@ -176,7 +188,8 @@ public static class Music
     static int Gap(string low, string high, int step)
     {
         int gap = 1;
-        while (step + gap < 16 && gap < 8 && low[step + gap] == '.' && high[step + gap] == '.') gap++;
+        while (step + gap < 16 && gap < 8 && low[step + gap] == '.' && high[step + gap] == '.')
+            gap++;
         return gap;
     }
 
@@ -186,7 +199,8 @@ public static class Music
         {
             for (int step = 0; step < 16; step++)
                 if (rhythm[step] == 'x')
-                    foreach (int note in Voicing(chord)) track.Play(bar * 16 + step, steps, Audio.Hz(note), 0.7f);
+                    foreach (int note in Voicing(chord))
+                        track.Play(bar * 16 + step, steps, Audio.Hz(note), 0.7f);
             bar++;
         }
     }
@@ -200,7 +214,8 @@ public static class Music
             int n = 0;
             for (int step = 0; step < 16; step++)
             {
-                if (rhythm[step] != 'x') continue;
+                if (rhythm[step] != 'x')
+                    continue;
                 int at = order[n++ % order.Length];
                 track.Play(bar * 16 + step, 1, Audio.Hz(notes[at % notes.Length] + 12 + 12 * (at / notes.Length)), step % 4 == 0 ? 0.85f : 0.6f);
             }

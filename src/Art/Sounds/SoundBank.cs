@@ -17,7 +17,8 @@ public static class SoundBank
 
     static SoundBank()
     {
-        foreach (var effect in SoundEffects.All) Add(effect.Name, effect.Volume + EffectLift, effect.Render);
+        foreach (var effect in SoundEffects.All)
+            Add(effect.Name, effect.Volume + EffectLift, effect.Render);
         Add("music_menu", SongLevel, Music.Menu);
         Add("music_win", JingleLevel, Music.Win);
         Add("music_lose", JingleLevel, Music.Lose);
@@ -38,7 +39,8 @@ public static class SoundBank
         Parallel.ForEach(inTurn, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) }, name =>
         {
             var (clip, make) = sounds[name];
-            if (clip.Samples.Length > 0) return;
+            if (clip.Samples.Length > 0)
+                return;
             var (left, right) = make();
             clip.Fill(left, right);
         });

@@ -18,27 +18,35 @@ public sealed class RoadPath
     /// <param name="layout">1 or 2.</param>
     public static RoadPath Of(string track, int layout)
     {
-        lock (known) return known.TryGetValue((track, layout), out var path) ? path : known[(track, layout)] = new(TrackPlans.Get(track).Layouts[layout - 1]);
+        lock (known)
+            return known.TryGetValue((track, layout), out var path) ? path : known[(track, layout)] = new(TrackPlans.Get(track).Layouts[layout - 1]);
     }
 
     public RoadPath(RoadLayout layout)
     {
         var fine = Lay(layout.Road);
-        if (layout.Reversed) fine.Reverse();
+        if (layout.Reversed)
+            fine.Reverse();
         var start = OnMap(layout.StartEast, layout.StartNorth);
         int first = Enumerable.Range(0, fine.Count).MinBy(i => Vector3.DistanceSquared(fine[i] with { Y = 0 }, start));
         fine = [.. fine[first..], .. fine[..first]];
 
-        for (int i = 0; i < fine.Count; i++) Length += Vector3.Distance(fine[i], fine[(i + 1) % fine.Count]);
+        for (int i = 0; i < fine.Count; i++)
+            Length += Vector3.Distance(fine[i], fine[(i + 1) % fine.Count]);
         int count = (int)(Length / Step / 12) * 12;            // a multiple of 12 lets kerbs, dashes and walls close their pattern
         step = Length / count;
         points = new Vector3[count];
-        float passed = 0; int next = 0;
+        float passed = 0;
+        int next = 0;
         for (int i = 0; i < fine.Count && next < count; i++)
         {
             Vector3 a = fine[i], b = fine[(i + 1) % fine.Count];
             float part = Vector3.Distance(a, b);
-            while (next < count && next * step <= passed + part) { points[next] = Vector3.Lerp(a, b, (next * step - passed) / part); next++; }
+            while (next < count && next * step <= passed + part)
+            {
+                points[next] = Vector3.Lerp(a, b, (next * step - passed) / part);
+                next++;
+            }
             passed += part;
         }
     }
@@ -62,7 +70,8 @@ public sealed class RoadPath
             Vector3 arrive = Vector3.Normalize(corner - OnMap(before.East, before.North)), leave = Vector3.Normalize(OnMap(after.East, after.North) - corner);
             float turn = MathF.Acos(Math.Clamp(Vector3.Dot(arrive, leave), -1, 1));
             Vector3 from = corner - arrive * (here.Radius * MathF.Tan(turn / 2)), inward = Vector3.Normalize(leave - arrive * Vector3.Dot(leave, arrive));
-            if (line.Count > 0) Connect(line, line[^1], from);
+            if (line.Count > 0)
+                Connect(line, line[^1], from);
             int steps = (int)MathF.Ceiling(turn * here.Radius);
             middles.Add(line.Count + steps / 2);
             for (int k = 0; k <= steps; k++)
@@ -77,8 +86,11 @@ public sealed class RoadPath
         {
             int from = middles[i], to = middles[(i + 1) % road.Length] + (i + 1 == road.Length ? line.Count : 0);
             for (int k = from; k < to; k++)
-                line[k % line.Count] = line[k % line.Count] with { Y = float.Lerp(road[i].Height, road[(i + 1) % road.Length].Height,
-                    Smooth((k - from) / (float)(to - from))) };
+                line[k % line.Count] = line[k % line.Count] with
+                {
+                    Y = float.Lerp(road[i].Height, road[(i + 1) % road.Length].Height,
+                    Smooth((k - from) / (float)(to - from)))
+                };
         }
         return Soften(Soften(line, 7), 7);                      // the wheel turns gradually into a bend
     }
@@ -88,7 +100,8 @@ public sealed class RoadPath
     static void Connect(List<Vector3> line, Vector3 from, Vector3 to)
     {
         int steps = (int)Vector3.Distance(from, to);
-        for (int k = 1; k < steps; k++) line.Add(Vector3.Lerp(from, to, (float)k / steps));
+        for (int k = 1; k < steps; k++)
+            line.Add(Vector3.Lerp(from, to, (float)k / steps));
     }
 
     static List<Vector3> Soften(List<Vector3> line, int reach)
@@ -97,7 +110,8 @@ public sealed class RoadPath
         for (int i = 0; i < line.Count; i++)
         {
             var sum = Vector3.Zero;
-            for (int k = -reach; k <= reach; k++) sum += line[(i + k + line.Count) % line.Count];
+            for (int k = -reach; k <= reach; k++)
+                sum += line[(i + k + line.Count) % line.Count];
             soft.Add(sum / (2 * reach + 1));
         }
         return soft;
@@ -157,7 +171,8 @@ public sealed class RoadPath
             float dx = points[i].X - x, dz = points[i].Z - z, d = dx * dx + dz * dz;
             nearest = MathF.Min(nearest, d);
             float w = 1 / (d * d + 1);
-            sum += w * points[i].Y; weights += w;
+            sum += w * points[i].Y;
+            weights += w;
         }
         return (MathF.Sqrt(nearest), sum / weights);
     }

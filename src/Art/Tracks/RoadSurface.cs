@@ -32,9 +32,11 @@ public sealed record RoadSurface(Vector3[] Vertices, int[] Indices)
         for (int row = 0; row < rows; row++)
         {
             var f = path.Sample(row * every);
-            for (int c = 0; c < columns; c++) vertices[row * columns + c] = f.At(profile[c].X) + Vector3.UnitY * profile[c].Y;
+            for (int c = 0; c < columns; c++)
+                vertices[row * columns + c] = f.At(profile[c].X) + Vector3.UnitY * profile[c].Y;
             int here = row * columns, next = (row + 1) % rows * columns;
-            for (int c = 0; c < columns - 1; c++) indices.AddRange([here + c, next + c, next + c + 1, here + c, next + c + 1, here + c + 1]);
+            for (int c = 0; c < columns - 1; c++)
+                indices.AddRange([here + c, next + c, next + c + 1, here + c, next + c + 1, here + c + 1]);
         }
         return new(vertices, [.. indices]);
     }

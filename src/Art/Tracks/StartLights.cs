@@ -12,7 +12,8 @@ public sealed class StartLights(Func<bool> carsAreReleased) : Model(new Mesh(() 
     public static MeshBuilder Lenses(MeshBuilder mesh, uint colour, float ahead)
     {
         mesh.Ink(colour, 0.2f, 0.8f);
-        for (int lamp = 0; lamp < Count; lamp++) mesh.Tube(PlaceOf(lamp) with { Z = -ahead }, PlaceOf(lamp) with { Z = -0.2f }, ahead * 1.35f, ahead * 1.35f, 12);
+        for (int lamp = 0; lamp < Count; lamp++)
+            mesh.Tube(PlaceOf(lamp) with { Z = -ahead }, PlaceOf(lamp) with { Z = -0.2f }, ahead * 1.35f, ahead * 1.35f, 12);
         return mesh;
     }
 

@@ -23,6 +23,7 @@ public sealed record TrackPlan(string Asset, string Name, float Length, TrackThe
         scenery.Meshes.AddRange(cells.All.Select(cell => new Mesh(cell)));
         scenery.Backdrop.AddRange(land.Backdrop.All.Select(cell => new Mesh(cell)));
         scenery.StreetLamps.AddRange(land.StreetLamps);
-        (scenery.Centre, scenery.Reach) = (land.Centre, land.Reach + 75);
+        scenery.Centre = land.Centre;
+        scenery.Reach = land.Reach + 75;
     });
 }

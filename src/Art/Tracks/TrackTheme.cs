@@ -38,12 +38,16 @@ public sealed record TrackTheme
     {
         bool isRainy = Light.Rain > 0, isWinter = Light.Snow > 0, isNight = Light.Stars > 0;
         var clearNight = Light with { Rain = 0, Wet = Puddles, Stars = 1, Lightning = false, Zenith = Light.Zenith * 0.3f, Horizon = Light.Horizon * 0.55f };
-        if (weather == WeatherState.Dry) return this with { Light = isWinter ? Light with { Snow = Flurries } : isRainy ? clearNight : Light };
-        if (isRainy) return this;
+        if (weather == WeatherState.Dry)
+            return this with { Light = isWinter ? Light with { Snow = Flurries } : isRainy ? clearNight : Light };
+        if (isRainy)
+            return this;
         var grey = TrackThemes.Rainy.Light;
         return this with
         {
-            Road = Wetted(Road), RoadEdge = Wetted(RoadEdge), Planks = Wetted(Planks),
+            Road = Wetted(Road),
+            RoadEdge = Wetted(RoadEdge),
+            Planks = Wetted(Planks),
             Light = isNight ? Light with { Rain = 1, Wet = 1, Stars = 0, FogDensity = Light.FogDensity * 1.4f }
                 : isWinter ? TrackThemes.Snowfall
                 : grey with { SunDirection = Light.SunDirection, Horizon = Vector3.Lerp(grey.Horizon, Light.Horizon, 0.12f) },

@@ -16,21 +16,26 @@ sealed class Cameras(GRContext context)
     public void Draw(int width, int height)
     {
         OpenGl.FreeWhatIsLeft();
-        if (Device.FrameCap == 0) size.Note(Time.RealDelta); // a frame that waits for its turn says nothing about the device
+        if (Device.FrameCap == 0)
+            size.Note(Time.RealDelta); // a frame that waits for its turn says nothing about the device
         int first = 0;
         for (int i = 0; i < Camera.Shown.Count; i++)
         {
             var camera = Camera.Shown[i];
-            if (camera.Picture is { } picture) Draw(camera, picture);
-            else if (camera.Area == WholeWindow) first = i; // what lies behind it cannot be seen
+            if (camera.Picture is { } picture)
+                Draw(camera, picture);
+            else if (camera.Area == WholeWindow)
+                first = i; // what lies behind it cannot be seen
         }
         for (int i = first; i < Camera.Shown.Count; i++)
         {
             var camera = Camera.Shown[i];
-            if (camera.Picture != null) continue;
+            if (camera.Picture != null)
+                continue;
             var area = camera.Area;
             int left = (int)(area.Left * width), right = (int)(area.Right * width), top = (int)(area.Top * height), bottom = (int)(area.Bottom * height);
-            if (right > left && bottom > top) renderer.Draw(camera, 0, left, height - bottom, right - left, bottom - top, Scale);
+            if (right > left && bottom > top)
+                renderer.Draw(camera, 0, left, height - bottom, right - left, bottom - top, Scale);
         }
     }
 
@@ -38,15 +43,20 @@ sealed class Cameras(GRContext context)
 
     void Draw(Camera camera, CameraPicture picture)
     {
-        if (picture.LastShown < Time.Frame - 1) return;
+        if (picture.LastShown < Time.Frame - 1)
+            return;
         int width = (int)MathF.Ceiling(picture.ShownSize.X), height = (int)MathF.Ceiling(picture.ShownSize.Y);
-        if (width < 1 || height < 1) return;
-        if (!targets.TryGetValue(picture, out var target)) targets.Add(picture, target = new());
+        if (width < 1 || height < 1)
+            return;
+        if (!targets.TryGetValue(picture, out var target))
+            targets.Add(picture, target = new());
         bool isNew = target.Width != width || target.Height != height;
-        if (picture.Still && !isNew) return;
+        if (picture.Still && !isNew)
+            return;
         target.Resize(width, height);
         renderer.Draw(camera, target.Framebuffer, 0, 0, width, height, picture.Still ? 2 : MathF.Min(PictureScale, Scale * PictureScale));
-        if (!isNew) return;
+        if (!isNew)
+            return;
         picture.Image?.Dispose();
         using var texture = new GRBackendTexture(width, height, false, new GRGlTextureInfo(0x0DE1, target.Texture, 0x8058)); // 2D, RGBA8
         picture.Image = SKImage.FromTexture(context, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);

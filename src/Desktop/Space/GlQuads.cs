@@ -23,15 +23,18 @@ sealed unsafe class GlQuads
         OpenGl.Attribute(0, 3, OpenGl.Float, size, 0);
         OpenGl.Attribute(1, 3, OpenGl.Float, size, 12);
         OpenGl.Attribute(2, 4, OpenGl.UnsignedByte, size, 24);
-        fixed (ushort* first = corners) Rlgl.LoadVertexBufferElement(first, corners.Length * sizeof(ushort), false);
+        fixed (ushort* first = corners)
+            Rlgl.LoadVertexBufferElement(first, corners.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 
     public void Draw(SoftQuads quads)
     {
         var corners = quads.Corners;
-        if (corners.Length == 0) return;
-        fixed (SoftQuads.Corner* first = corners) Rlgl.UpdateVertexBuffer(vertices, first, corners.Length * sizeof(SoftQuads.Corner), 0);
+        if (corners.Length == 0)
+            return;
+        fixed (SoftQuads.Corner* first = corners)
+            Rlgl.UpdateVertexBuffer(vertices, first, corners.Length * sizeof(SoftQuads.Corner), 0);
         Rlgl.EnableVertexArray(array);
         Rlgl.DrawVertexArrayElements(0, corners.Length / 4 * 6, null);
         Rlgl.DisableVertexArray();

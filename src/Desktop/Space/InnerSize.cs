@@ -25,10 +25,17 @@ sealed class InnerSize
     public void Note(float frame)
     {
         time += MathF.Min(frame, Longest);
-        if (++frames < Frames) return;
+        if (++frames < Frames)
+            return;
         float usual = time / frames;
-        (time, frames) = (0, 0);
-        if (usual > slow && Scale > Smallest) { Scale = MathF.Max(Smallest, Scale - Step); nextTry = Time.RealNow + Patience; }
-        else if (usual < fast && Scale < largest && Time.RealNow > nextTry) Scale = MathF.Min(largest, Scale + Step);
+        time = 0;
+        frames = 0;
+        if (usual > slow && Scale > Smallest)
+        {
+            Scale = MathF.Max(Smallest, Scale - Step);
+            nextTry = Time.RealNow + Patience;
+        }
+        else if (usual < fast && Scale < largest && Time.RealNow > nextTry)
+            Scale = MathF.Min(largest, Scale + Step);
     }
 }

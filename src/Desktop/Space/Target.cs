@@ -14,8 +14,10 @@ sealed class Target
 
     public void Resize(int width, int height)
     {
-        if (width == Width && height == Height) return;
-        if (texture.Id != 0) Raylib.UnloadRenderTexture(texture);
+        if (width == Width && height == Height)
+            return;
+        if (texture.Id != 0)
+            Raylib.UnloadRenderTexture(texture);
         texture = Raylib.LoadRenderTexture(width, height);
         Raylib.SetTextureFilter(texture.Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture.Texture, TextureWrap.Clamp);
@@ -24,6 +26,7 @@ sealed class Target
     ~Target()
     {
         var texture = this.texture;
-        if (texture.Id != 0) OpenGl.FreeLater(() => Raylib.UnloadRenderTexture(texture));
+        if (texture.Id != 0)
+            OpenGl.FreeLater(() => Raylib.UnloadRenderTexture(texture));
     }
 }

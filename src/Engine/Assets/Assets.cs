@@ -31,7 +31,8 @@ public static class Assets
     /// <summary>None, and a line in the log, when there is no such asset.</summary>
     public static T? Find<T>(string path) where T : class
     {
-        if (Seek(path, typeof(T)) is T found) return found;
+        if (Seek(path, typeof(T)) is T found)
+            return found;
         Log.Warning($"No {typeof(T).Name} is called \"{path}\".");
         return null;
     }
@@ -50,19 +51,25 @@ public static class Assets
 
     static object? Seek(string path, Type type)
     {
-        if (loaded.TryGetValue(path, out var asset)) return asset;
-        if (made.TryGetValue(path, out var make)) return Keep(path, make());
+        if (loaded.TryGetValue(path, out var asset))
+            return asset;
+        if (made.TryGetValue(path, out var make))
+            return Keep(path, make());
         foreach (var (folder, makeMember) in families)
-            if (path.StartsWith(folder, StringComparison.Ordinal) && makeMember(path[folder.Length..]) is { } member) return Keep(path, member);
-        if (!IsPlain(path)) return null;
+            if (path.StartsWith(folder, StringComparison.Ordinal) && makeMember(path[folder.Length..]) is { } member)
+                return Keep(path, member);
+        if (!IsPlain(path))
+            return null;
         foreach (var (ending, read) in readers)
-            if (Content.File(path + ending) is var file && File.Exists(file) && read(path, file, type) is { } found) return Keep(path, found);
+            if (Content.File(path + ending) is var file && File.Exists(file) && read(path, file, type) is { } found)
+                return Keep(path, found);
         return null;
     }
 
     static object Keep(string path, object asset)
     {
-        if (asset is Asset own) own.Path = path;
+        if (asset is Asset own)
+            own.Path = path;
         return loaded[path] = asset;
     }
 

@@ -11,7 +11,8 @@ public static class Content
     static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "content") is var found && Directory.Exists(Path.Combine(found, "Fonts"))) return found;
+            if (Path.Combine(folder.FullName, "content") is var found && Directory.Exists(Path.Combine(found, "Fonts")))
+                return found;
         throw new DirectoryNotFoundException($"The folder content is missing: neither in {AppContext.BaseDirectory} nor above it.");
     }
 }

@@ -28,7 +28,11 @@ public static class Json
     public static T Copy<T>(T value) => value == null ? value : Read<T>(Write(value))!;
 
     /// <summary>Teaches how a class is written. Before the first use.</summary>
-    public static void Teach(JsonConverter converter) { compact.Converters.Add(converter); indented.Converters.Add(converter); }
+    public static void Teach(JsonConverter converter)
+    {
+        compact.Converters.Add(converter);
+        indented.Converters.Add(converter);
+    }
 
     static JsonSerializerOptions Options(bool indented) => new()
     {
@@ -48,7 +52,11 @@ public static class Json
     {
         foreach (var property in type.Properties)
             if (property.Set is { } set && !property.PropertyType.IsValueType)
-                property.Set = (record, value) => { if (value != null) set(record, value); };
+                property.Set = (record, value) =>
+                {
+                    if (value != null)
+                        set(record, value);
+                };
     }
 
     sealed class EnumerationConverter : JsonConverterFactory

@@ -14,7 +14,11 @@ public sealed class PictureByPath : Picture
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
-        if (!sought) (sought, found) = (true, Assets.Find<Picture>(Path));
+        if (!sought)
+        {
+            sought = true;
+            found = Assets.Find<Picture>(Path);
+        }
         found?.Draw(canvas, area);
     }
 

@@ -53,7 +53,8 @@ public static class Device
     static string Locale()
     {
         foreach (var name in new[] { "LC_ALL", "LC_MESSAGES", "LANG" })
-            if (Environment.GetEnvironmentVariable(name) is { Length: >= 2 } value && value is not ("C" or "POSIX") && !value.StartsWith("C.")) return value;
+            if (Environment.GetEnvironmentVariable(name) is { Length: >= 2 } value && value is not ("C" or "POSIX") && !value.StartsWith("C."))
+                return value;
         return "en_US";
     }
 }

@@ -10,7 +10,11 @@ public static class Notifications
 
     static readonly List<Planned> planned = [];
 
-    static Notifications() => Statics.EmptiedBy(() => { planned.Clear(); Missed.Clear(); });
+    static Notifications() => Statics.EmptiedBy(() =>
+    {
+        planned.Clear();
+        Missed.Clear();
+    });
 
     /// <summary>How the system shows one: title and text; false when it cannot. The window fills it in.</summary>
     public static Func<string, string, bool> Show { get; set; } = (_, _) => false;
@@ -26,10 +30,12 @@ public static class Notifications
     {
         for (int i = planned.Count - 1; i >= 0; i--)
         {
-            if (planned[i].At > Clock.Now) continue;
+            if (planned[i].At > Clock.Now)
+                continue;
             var (_, title, text, _) = planned[i];
             planned.RemoveAt(i);
-            if (!Host.HasFocus && !Show(title, text)) Missed.Enqueue((title, text));
+            if (!Host.HasFocus && !Show(title, text))
+                Missed.Enqueue((title, text));
         }
     }
 }

@@ -25,9 +25,12 @@ public static class Fonts
     internal static FontFile For(int code, FontRole role)
     {
         var script = Scripts.Of(code);
-        if (own[(int)role].Has(code)) return own[(int)role];
-        if (script == Script.Han) script = TextPainter.Language switch { "ja" => Script.Kana, "ko" => Script.Korean, _ => script }; // shared characters
-        if (Borrowed(script, role) is { } first && first.Has(code)) return first;
+        if (own[(int)role].Has(code))
+            return own[(int)role];
+        if (script == Script.Han)
+            script = TextPainter.Language switch { "ja" => Script.Kana, "ko" => Script.Korean, _ => script }; // shared characters
+        if (Borrowed(script, role) is { } first && first.Has(code))
+            return first;
         return borrowed.Keys.Select(other => Borrowed(other, role)!).FirstOrDefault(font => font.Has(code)) ?? own[(int)role];
     }
 

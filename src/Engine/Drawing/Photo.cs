@@ -11,7 +11,9 @@ public sealed class Photo(SKImage image, SKRectI? middle = null) : Picture
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
-        if (middle is { } stretched) canvas.DrawImageNinePatch(image, stretched, area, SKFilterMode.Linear, plain);
-        else canvas.DrawImage(image, area, smooth, plain);
+        if (middle is { } stretched)
+            canvas.DrawImageNinePatch(image, stretched, area, SKFilterMode.Linear, plain);
+        else
+            canvas.DrawImage(image, area, smooth, plain);
     }
 }

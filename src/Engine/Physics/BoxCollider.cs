@@ -7,7 +7,17 @@ public sealed class BoxCollider : Collider
     BoxShape? shape;
 
     public Vector3 Center { get; init; }
-    public Vector3 Size { get; set { field = value; if (shape != null) shape.Size = value.ToJitter(); } } = Vector3.One;
+
+    public Vector3 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            if (shape != null)
+                shape.Size = value.ToJitter();
+        }
+    } = Vector3.One;
 
     internal override RigidBodyShape Shape => shape ??= new(Size.ToJitter());
     internal override Vector3 Middle => Center;

@@ -39,8 +39,17 @@ public abstract class Collider : Component
     /// <summary>Who is in this trigger.</summary>
     public IReadOnlyList<Collider> Touching => Inside;
 
-    internal void TellEntered(Collider other) { if (Entered != null) Guarded.Call(other, Entered); }
-    internal void TellLeft(Collider other) { if (Left != null) Guarded.Call(other, Left); }
+    internal void TellEntered(Collider other)
+    {
+        if (Entered != null)
+            Guarded.Call(other, Entered);
+    }
+
+    internal void TellLeft(Collider other)
+    {
+        if (Left != null)
+            Guarded.Call(other, Left);
+    }
 
     /// <summary>In the world of physics: in view and enabled.</summary>
     internal bool InWorld { get; private set; }
@@ -66,13 +75,12 @@ public abstract class Collider : Component
 
     internal void Leave()
     {
-        if (!InWorld) return;
+        if (!InWorld)
+            return;
         InWorld = false;
         Physics.Remove(this);
         Body = null;
     }
-
-    // ---- Shape -------------------------------------------------------------------------------------------------
 
     /// <summary>Around its own middle, in its own axes. None for a mesh, which is made of many.</summary>
     internal abstract RigidBodyShape? Shape { get; }

@@ -18,16 +18,19 @@ partial class Physics
     /// </summary>
     public static bool RayCast(Vector3 origin, Vector3 direction, float length, int mask, out RayHit hit)
     {
-        if (RayCastStanding(origin, direction, length, mask, out hit)) length = hit.Distance;
+        if (RayCastStanding(origin, direction, length, mask, out hit))
+            length = hit.Distance;
         // What moves is asked directly: there is little of it, it may have been moved in this step, and a level ray would
         // cross the boxes of many triangles in the tree.
         foreach (var collider in moving)
         {
-            if ((mask >> collider.Layer & 1) == 0) continue;
+            if ((mask >> collider.Layer & 1) == 0)
+                continue;
             collider.GetPose(out var middle, out var rotation);
             var way = middle - origin;
             float along = Vector3.Dot(way, direction), reach = collider.Reach;
-            if (along < -reach || along > length + reach || way.LengthSquared() - along * along > reach * reach) continue;
+            if (along < -reach || along > length + reach || way.LengthSquared() - along * along > reach * reach)
+                continue;
             if (NarrowPhase.RayCast(collider.Shape!, rotation.ToJitter(), middle.ToJitter(), origin.ToJitter(), direction.ToJitter(),
                 out float distance, out var normal)
                 && normal != JVector.Zero && distance <= length)
@@ -41,9 +44,11 @@ partial class Physics
 
     internal static bool RayCastStanding(Vector3 origin, Vector3 direction, float length, int mask, out RayHit hit)
     {
-        (hit, rayMask) = (default, mask);
+        hit = default;
+        rayMask = mask;
         if ((mask & standingMask) == 0 || !World.DynamicTree.RayCast(
-            origin.ToJitter(), direction.ToJitter(), length, rayMayMeet, rayMet, out var proxy, out var normal, out float distance)) return false;
+            origin.ToJitter(), direction.ToJitter(), length, rayMayMeet, rayMet, out var proxy, out var normal, out float distance))
+            return false;
         hit = new((Collider)((RigidBodyShape)proxy!).RigidBody!.Tag!, origin + direction * distance, normal.ToVector(), distance);
         return true;
     }
@@ -71,15 +76,18 @@ partial class Physics
 
     static int FindStanding(RigidBodyShape shape, Vector3 middle, Quaternion rotation, int mask, Span<Collider> found, int count)
     {
-        if ((mask & standingMask) == 0) return count;
+        if ((mask & standingMask) == 0)
+            return count;
         near.Clear();
         shape.CalculateBoundingBox(rotation.ToJitter(), middle.ToJitter(), out var box);
         World.DynamicTree.Query(near, box);
         foreach (var proxy in near)
         {
-            if (count == found.Length) break;
+            if (count == found.Length)
+                break;
             var other = (RigidBodyShape)proxy;
-            if (other.RigidBody!.Tag is not Collider collider || (mask >> collider.Layer & 1) == 0 || found[..count].Contains(collider)) continue;
+            if (other.RigidBody!.Tag is not Collider collider || (mask >> collider.Layer & 1) == 0 || found[..count].Contains(collider))
+                continue;
             if (NarrowPhase.Overlap(shape, other, rotation.ToJitter(), other.RigidBody.Orientation, middle.ToJitter(), other.RigidBody.Position))
                 found[count++] = collider;
         }

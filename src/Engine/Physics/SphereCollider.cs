@@ -7,7 +7,17 @@ public sealed class SphereCollider : Collider
     SphereShape? shape;
 
     public Vector3 Center { get; init; }
-    public float Radius { get; set { field = value; if (shape != null) shape.Radius = value; } } = 0.5f;
+
+    public float Radius
+    {
+        get;
+        set
+        {
+            field = value;
+            if (shape != null)
+                shape.Radius = value;
+        }
+    } = 0.5f;
 
     internal override RigidBodyShape Shape => shape ??= new(Radius);
     internal override Vector3 Middle => Center;

@@ -10,7 +10,15 @@ public static class Sound
     public static SoundGroup Game { get; } = new();
     public static SoundGroup Music { get; } = new();
 
-    static Sound() => Statics.EmptiedBy(() => { foreach (var group in new[] { Interface, Game, Music }) (group.Pitch, group.Decibels, group.IsHeld) = (1, 0, false); });
+    static Sound() => Statics.EmptiedBy(() =>
+    {
+        foreach (var group in new[] { Interface, Game, Music })
+        {
+            group.Pitch = 1;
+            group.Decibels = 0;
+            group.IsHeld = false;
+        }
+    });
 
     internal static void FollowTime() => Game.IsHeld = Time.Scale == 0;
 }

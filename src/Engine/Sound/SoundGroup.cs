@@ -7,7 +7,15 @@ public sealed class SoundGroup
     volatile bool isHeld;
 
     /// <summary>0 is as made, -6 about half, -60 not to be heard.</summary>
-    public float Decibels { get; set { field = value; gain = value <= -60 ? 0 : Audio.Gain(value); } }
+    public float Decibels
+    {
+        get;
+        set
+        {
+            field = value;
+            gain = value <= -60 ? 0 : Audio.Gain(value);
+        }
+    }
 
     /// <summary>Slow motion sounds deeper.</summary>
     public float Pitch { get => pitch; set => pitch = Math.Clamp(value, .1f, 4); }

@@ -9,13 +9,9 @@ public partial class Actor : SceneObject
     public Actor() { }
     public Actor(string name) : base(name) { }
 
-    // ---- In the parent -----------------------------------------------------------------------------------------
-
     public Vector3 LocalPosition { get; set; }
     public Quaternion LocalRotation { get; set; } = Quaternion.Identity;
     public Vector3 LocalScale { get; set; } = Vector3.One;
-
-    // ---- In the world ------------------------------------------------------------------------------------------
 
     public Vector3 Position
     {
@@ -49,7 +45,9 @@ public partial class Actor : SceneObject
     {
         get
         {
-            for (var above = Parent; above != null; above = above.Parent) if (above is Actor actor) return actor;
+            for (var above = Parent; above != null; above = above.Parent)
+                if (above is Actor actor)
+                    return actor;
             return null;
         }
     }
@@ -61,7 +59,8 @@ public partial class Actor : SceneObject
     {
         var forward = Vector3.Normalize(direction);
         var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
-        if (!(right.LengthSquared() > 1e-10f)) right = Vector3.UnitX; // straight up or down
+        if (!(right.LengthSquared() > 1e-10f))
+            right = Vector3.UnitX; // straight up or down
         right = Vector3.Normalize(right);
         var above = Vector3.Cross(forward, right);
         return Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
@@ -70,8 +69,10 @@ public partial class Actor : SceneObject
     /// <summary>Moves it under another object, or to the top of the current scene, while it stays where it is in the world.</summary>
     public void MoveUnder(SceneObject? parent)
     {
-        var (position, rotation) = (Position, Rotation);
+        var position = Position;
+        var rotation = Rotation;
         (parent ?? Scenes.Current).Add(this);
-        (Position, Rotation) = (position, rotation);
+        Position = position;
+        Rotation = rotation;
     }
 }

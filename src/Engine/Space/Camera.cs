@@ -15,7 +15,9 @@ public sealed class Camera : Actor
     {
         get
         {
-            foreach (var camera in shown) if (camera.Picture == null) return camera;
+            foreach (var camera in shown)
+                if (camera.Picture == null)
+                    return camera;
             return null;
         }
     }
@@ -32,7 +34,8 @@ public sealed class Camera : Actor
     {
         const float fastest = 150;
         var place = Position;
-        if (Time.Delta > 0 && (place - placeBefore) / Time.Delta is var velocity && velocity.Length() < fastest) Velocity = velocity;
+        if (Time.Delta > 0 && (place - placeBefore) / Time.Delta is var velocity && velocity.Length() < fastest)
+            Velocity = velocity;
         placeBefore = place;
     }
 
@@ -75,7 +78,8 @@ public sealed class Camera : Actor
     public Vector2? ToCanvas(Vector3 world)
     {
         var at = ToPicture(world);
-        if (at.Z <= 0) return null;
+        if (at.Z <= 0)
+            return null;
         var window = Canvas.Window; // the picture reaches beyond the column of the interface
         return new(window.Left + (Area.Left + at.X * Area.Width) * window.Width, window.Top + (Area.Top + (1 - at.Y) * Area.Height) * window.Height);
     }

@@ -12,15 +12,18 @@ public sealed class CameraPicture : Picture
     public bool Still { get; init; }
 
     /// <summary>It is about to be shown, so many canvas units large. Without this notice its first frame is empty.</summary>
-    public void Expect(Vector2 size) => (LastShown, ShownSize) = (Time.Frame, size * Canvas.PixelsPerUnit);
+    public void Expect(Vector2 size)
+    {
+        LastShown = Time.Frame;
+        ShownSize = size * Canvas.PixelsPerUnit;
+    }
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
         Expect(new(area.Width, area.Height));
-        if (Image != null) canvas.DrawImage(Image, area, new SKSamplingOptions(SKFilterMode.Linear));
+        if (Image != null)
+            canvas.DrawImage(Image, area, new SKSamplingOptions(SKFilterMode.Linear));
     }
-
-    // ---- For the window -----------------------------------------------------------------------------------------
 
     public SKImage? Image { get; set; }
     public int LastShown { get; private set; } = -1;

@@ -10,7 +10,11 @@ public sealed class Land : SceneObject
     float packed;
 
     /// <param name="build">Fills the lists. Runs once, perhaps on another thread.</param>
-    public Land(Action<Land> build) => built = new(() => { build(this); return this; });
+    public Land(Action<Land> build) => built = new(() =>
+    {
+        build(this);
+        return this;
+    });
 
     public List<Mesh> Meshes { get; } = [];
     /// <summary>Mountains and clouds: they throw no shadows.</summary>

@@ -25,7 +25,8 @@ public sealed class Line : Soft
 
     protected internal override void Draw(Shot shot)
     {
-        if (Points.Count < 2) return;
+        if (Points.Count < 2)
+            return;
         var toWorld = ToWorld;
         var up = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, toWorld));
         var from = Vector3.Transform(IsClosed ? Points[^1] : Points[0], toWorld);
@@ -33,7 +34,8 @@ public sealed class Line : Soft
         for (int i = IsClosed ? 0 : 1; i < Points.Count; i++)
         {
             var to = Vector3.Transform(Points[i], toWorld);
-            if (!Lies) shot.Air.Ribbon(shot.View, Shape, from, to, Width / 2, Colour, Opacity, Opacity);
+            if (!Lies)
+                shot.Air.Ribbon(shot.View, Shape, from, to, Width / 2, Colour, Opacity, Opacity);
             else if (from != to)
             {
                 // Each piece begins as the last one ended, or bends would show gaps.

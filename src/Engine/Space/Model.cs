@@ -33,7 +33,12 @@ public class Model : Actor
     public bool IsPrepared => Mesh?.IsPrepared != false && Far?.IsPrepared != false && Shadow?.IsPrepared != false;
 
     /// <summary>Builds its meshes now, on any thread.</summary>
-    public void Prepare() { Mesh?.Prepare(); Far?.Prepare(); Shadow?.Prepare(); }
+    public void Prepare()
+    {
+        Mesh?.Prepare();
+        Far?.Prepare();
+        Shadow?.Prepare();
+    }
 
     /// <summary>In the view of the main camera; also known without a window.</summary>
     public bool IsInView => IsShown && Camera.Main?.Sees(Position, Radius) == true;

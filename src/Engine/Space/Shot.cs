@@ -38,14 +38,24 @@ public sealed class Shot
         View = camera.ViewFor(aspect);
         Setting = Setting.Around(camera);
         Surroundings = Setting?.Surroundings ?? plain;
-        Models.Clear(); Lands.Clear(); ForceFields.Clear(); HeadLamps.Clear(); Ground.Clear(); Air.Clear();
+        Models.Clear();
+        Lands.Clear();
+        ForceFields.Clear();
+        HeadLamps.Clear();
+        Ground.Clear();
+        Air.Clear();
         Rain = Snow = 0;
 
         Particles.DrawThrown(this);
         bool isFirst = Setting == null || Setting == Scenes.Find<Setting>();
-        if (isFirst) Collect(SceneObject.Root); else Collect(Setting!);
+        if (isFirst)
+            Collect(SceneObject.Root);
+        else
+            Collect(Setting!);
         HeadLamps.Sort(nearFirst);
-        if (Surroundings.LampsOn) foreach (var land in Lands) LightStreets(land);
+        if (Surroundings.LampsOn)
+            foreach (var land in Lands)
+                LightStreets(land);
         Weather.Draw(this);
         Ground.Keep();
         Air.Sort(View);
@@ -53,26 +63,42 @@ public sealed class Shot
 
     void Collect(SceneObject thing)
     {
-        if (!thing.IsShown) return;
+        if (!thing.IsShown)
+            return;
         switch (thing)
         {
-            case Setting other when other != Setting: return;
-            case Model { Mesh: not null, Opacity: > 0 } model: Models.Add(model); break;
-            case Soft soft: soft.Draw(this); break;
-            case Land land: land.Build(); Lands.Add(land); break;
-            case ForceField field: ForceFields.Add(field); break;
-            case HeadLamp lamp when Surroundings.LampsOn: HeadLamps.Add(lamp); break;
+            case Setting other when other != Setting:
+                return;
+            case Model { Mesh: not null, Opacity: > 0 } model:
+                Models.Add(model);
+                break;
+            case Soft soft:
+                soft.Draw(this);
+                break;
+            case Land land:
+                land.Build();
+                Lands.Add(land);
+                break;
+            case ForceField field:
+                ForceFields.Add(field);
+                break;
+            case HeadLamp lamp when Surroundings.LampsOn:
+                HeadLamps.Add(lamp);
+                break;
         }
-        foreach (var child in thing.Children) Collect(child);
+        foreach (var child in thing.Children)
+            Collect(child);
     }
 
     /// <summary>How much the street lamps light up a thing there, from 0 to 1.</summary>
     public float LampLightAt(Vector3 place)
     {
-        if (!Surroundings.LampsOn) return 0;
+        if (!Surroundings.LampsOn)
+            return 0;
         float light = 0.06f;
         foreach (var land in Lands)
-            foreach (var lamp in land.StreetLamps) light += lamp.LightAt(place + Vector3.UnitY, Vector3.UnitY);
+            foreach (var lamp in land.StreetLamps)
+                light += lamp.LightAt(place + Vector3.UnitY, Vector3.UnitY);
         return MathF.Min(light, 1);
     }
 
@@ -90,9 +116,11 @@ public sealed class Shot
     {
         foreach (var lamp in land.StreetLamps)
         {
-            if (Vector3.DistanceSquared(lamp.Head, View.Eye) > LampReach * LampReach) continue;
+            if (Vector3.DistanceSquared(lamp.Head, View.Eye) > LampReach * LampReach)
+                continue;
             Air.Facing(View, SoftShape.Glow, lamp.Head - new Vector3(0, 0.2f, 0), new(2.6f), new(1, 0.78f, 0.42f), 0.85f);
-            if (Surroundings.Wet > 0) Reflect(lamp.Ground, lamp.Up, 0.6f, 11, new(1, 0.76f, 0.42f), 0.55f);
+            if (Surroundings.Wet > 0)
+                Reflect(lamp.Ground, lamp.Up, 0.6f, 11, new(1, 0.76f, 0.42f), 0.55f);
         }
     }
 }

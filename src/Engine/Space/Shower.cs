@@ -7,6 +7,9 @@ public sealed class Shower : Soft
 
     protected internal override void Draw(Shot shot)
     {
-        if (IsSnow) shot.Snow = Opacity; else shot.Rain = Opacity;
+        if (IsSnow)
+            shot.Snow = Opacity;
+        else
+            shot.Rain = Opacity;
     }
 }

@@ -19,10 +19,13 @@ public sealed class Spot(SoftShape shape) : Soft
 
     protected internal override void Draw(Shot shot)
     {
-        var (place, rotation) = (Position, Rotation);
+        var place = Position;
+        var rotation = Rotation;
         var size = Size;
-        if (Flicker > 0) size *= 1 + Flicker * (Noise.Hash((int)(Time.Now * 40), (int)(place.X * 90)) - 0.5f);
-        if (Stands == Pose.Facing) shot.Air.Facing(shot.View, Shape, place, size, Colour, Opacity);
+        if (Flicker > 0)
+            size *= 1 + Flicker * (Noise.Hash((int)(Time.Now * 40), (int)(place.X * 90)) - 0.5f);
+        if (Stands == Pose.Facing)
+            shot.Air.Facing(shot.View, Shape, place, size, Colour, Opacity);
         else if (Stands == Pose.Lying)
             shot.Ground.Add(Shape, place, Vector3.Transform(Vector3.UnitX, rotation) * size.X, Vector3.Transform(Vector3.UnitZ, rotation) * size.Y, Colour, Opacity);
         else

@@ -11,7 +11,8 @@ public readonly record struct StreetLamp(Vector3 Head, Vector3 Ground, Vector3 U
     {
         var towards = Head - place;
         float away = towards.Length();
-        if (away > Reach) return 0;
+        if (away > Reach)
+            return 0;
         float fade = 1 - away / Reach;
         return (0.25f + 0.75f * MathF.Max(0, Vector3.Dot(towards / away, normal))) * fade * fade * 1.9f;
     }

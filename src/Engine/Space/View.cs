@@ -12,7 +12,9 @@ public readonly struct View
     public View(Vector3 eye, Quaternion rotation, float verticalDegrees, float aspect, float near, float far)
     {
         Eye = eye;
-        (Right, Up, Forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+        Right = Vector3.Transform(Vector3.UnitX, rotation);
+        Up = Vector3.Transform(Vector3.UnitY, rotation);
+        Forward = Vector3.Transform(Vector3.UnitZ, rotation);
         var look = new Matrix4x4(
             Right.X, Up.X, -Forward.X, 0,
             Right.Y, Up.Y, -Forward.Y, 0,

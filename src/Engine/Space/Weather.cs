@@ -10,9 +10,12 @@ static class Weather
     {
         var air = shot.Surroundings;
         float rain = MathF.Max(air.Rain, shot.Rain), snow = MathF.Max(air.Snow, shot.Snow);
-        if (rain > 0) Fall(shot, (int)(RainDrops * rain), 26);
-        if (snow > 0) Fall(shot, (int)(Flakes * snow), 2.4f);
-        if (air.Lightning) Strike(shot);
+        if (rain > 0)
+            Fall(shot, (int)(RainDrops * rain), 26);
+        if (snow > 0)
+            Fall(shot, (int)(Flakes * snow), 2.4f);
+        if (air.Lightning)
+            Strike(shot);
     }
 
     static void Fall(Shot shot, int drops, float speed)
@@ -26,9 +29,12 @@ static class Weather
         {
             var from = new Vector3(Noise.Hash(i, 1) * Box, Noise.Hash(i, 2) * Box - fallen, Noise.Hash(i, 3) * Box) - corner;
             var place = corner + new Vector3(Wrap(from.X, Box), Wrap(from.Y, Box), Wrap(from.Z, Box));
-            if (Vector3.Dot(place - view.Eye, view.Forward) < 2.5f) continue;
-            if (speed > 10) shot.Air.Ribbon(view, SoftShape.Streak, place, place + streak, 0.018f, new(0.80f, 0.88f, 1), 0.5f, 0.1f);
-            else shot.Air.Facing(view, SoftShape.Smoke, place, new(0.035f + 0.035f * Noise.Hash(i, 4)), Vector3.One, 1);
+            if (Vector3.Dot(place - view.Eye, view.Forward) < 2.5f)
+                continue;
+            if (speed > 10)
+                shot.Air.Ribbon(view, SoftShape.Streak, place, place + streak, 0.018f, new(0.80f, 0.88f, 1), 0.5f, 0.1f);
+            else
+                shot.Air.Facing(view, SoftShape.Smoke, place, new(0.035f + 0.035f * Noise.Hash(i, 4)), Vector3.One, 1);
         }
     }
 
@@ -48,8 +54,10 @@ static class Weather
     {
         float flash = Flash;
         int number = (int)((Time.Now + 0.15) / 3);
-        if (flash <= 0) return;
-        var (view, air) = (shot.View, shot.Air);
+        if (flash <= 0)
+            return;
+        var view = shot.View;
+        var air = shot.Air;
         var from = view.Eye + Vector3.Normalize(view.Forward with { Y = 0 }) * 330 - view.Right * (150 * (Noise.Hash(number, 1) - 0.5f)) + new Vector3(0, 190, 0);
         for (int k = 0; k < 11; k++)
         {

@@ -16,7 +16,11 @@ public static class Texts
 {
     static readonly Dictionary<(string Language, string Table), Dictionary<string, string>?> tables = [];
 
-    static Texts() => Statics.EmptiedBy(() => { Changed = null; Language = English; });
+    static Texts() => Statics.EmptiedBy(() =>
+    {
+        Changed = null;
+        Language = English;
+    });
 
     public static IReadOnlyList<Language> Languages { get; } =
     [
@@ -36,7 +40,8 @@ public static class Texts
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             TextPainter.Language = value.Code;
             Changed?.Invoke();
@@ -45,7 +50,8 @@ public static class Texts
 
     public static string Find(string table, string key)
     {
-        if (Table(Language.Code, table)?.GetValueOrDefault(key) is { Length: > 0 } own) return own;
+        if (Table(Language.Code, table)?.GetValueOrDefault(key) is { Length: > 0 } own)
+            return own;
         return Table(English.Code, table)?.GetValueOrDefault(key) ?? "";
     }
 
@@ -57,15 +63,19 @@ public static class Texts
     {
         foreach (var code in new[] { English.Code, Language.Code }.Distinct())
             if (Content.File($"Texts/{code}") is var folder && Directory.Exists(folder))
-                foreach (var file in Directory.EnumerateFiles(folder, "*.json")) Table(code, Path.GetFileNameWithoutExtension(file));
+                foreach (var file in Directory.EnumerateFiles(folder, "*.json"))
+                    Table(code, Path.GetFileNameWithoutExtension(file));
     }
 
     static Dictionary<string, string>? Table(string language, string table)
     {
-        if (tables.TryGetValue((language, table), out var texts)) return texts;
+        if (tables.TryGetValue((language, table), out var texts))
+            return texts;
         var file = Content.File($"Texts/{language}/{Path.GetFileName(table)}.json");
-        if (File.Exists(file)) texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(file));
-        else if (language == English.Code) Log.Warning($"No table of texts is called \"{table}\".");
+        if (File.Exists(file))
+            texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(file));
+        else if (language == English.Code)
+            Log.Warning($"No table of texts is called \"{table}\".");
         return tables[(language, table)] = texts;
     }
 }

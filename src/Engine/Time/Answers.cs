@@ -21,7 +21,9 @@ public static class Answers
     internal static void HandOn()
     {
         int count = arrived.Count; // what the fetched answers post waits for the next frame
-        if (Fetch != null) Guarded.Call(Fetch, fetch => fetch());
-        for (; count > 0 && arrived.TryDequeue(out var answer); count--) Guarded.Call(answer, answer => answer());
+        if (Fetch != null)
+            Guarded.Call(Fetch, fetch => fetch());
+        for (; count > 0 && arrived.TryDequeue(out var answer); count--)
+            Guarded.Call(answer, answer => answer());
     }
 }

@@ -29,8 +29,11 @@ public static class Clock
     public static void Start(DateTime? at = null)
     {
         start = at ?? DateTime.Now;
-        if (at == null && TryRead(Preferences.Text(LatestKey), out var latest) && latest > start) start = latest;
-        (startedAt, playedAtStart, noted) = (Uptime.Now, Time.RealNow, default);
+        if (at == null && TryRead(Preferences.Text(LatestKey), out var latest) && latest > start)
+            start = latest;
+        startedAt = Uptime.Now;
+        playedAtStart = Time.RealNow;
+        noted = default;
     }
 
     /// <summary>How moments are stored, everywhere.</summary>
@@ -40,7 +43,8 @@ public static class Clock
     /// <summary>Also with everything else that is stored, so that no stored moment lies in the future of the next run.</summary>
     internal static void Note()
     {
-        if (!Preferences.HasChanges && (Now - noted).TotalSeconds < SecondsBetweenNotes) return;
+        if (!Preferences.HasChanges && (Now - noted).TotalSeconds < SecondsBetweenNotes)
+            return;
         noted = Now;
         Preferences.Set(LatestKey, Write(noted));
     }

@@ -27,7 +27,8 @@ public static class BoosterPages
             Gallery.Add($"Boosters/{id}", _ => Fire(Stage(id, own.Lead).Player, own.Seconds));
             Gallery.Add($"BoostersOfRivals/{id}", _ => Fire(Stage(id, rivals.Lead).Rival, rivals.Seconds));
         }
-        foreach (var id in new[] { "sleep_1", "shockwave_1" }) Gallery.Add($"BoosterRanges/{id}", _ => Stage(id, lead: 14).Player.ShowAbility());
+        foreach (var id in new[] { "sleep_1", "shockwave_1" })
+            Gallery.Add($"BoosterRanges/{id}", _ => Stage(id, lead: 14).Player.ShowAbility());
         Gallery.Add("BoosterPerks/Acting", _ =>
         {
             var (player, rival) = Stage("turbo_1", lead: 12);

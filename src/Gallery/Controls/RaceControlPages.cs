@@ -30,7 +30,11 @@ static class RaceControlPages
             Car.rageObserver.AddRageValue(RageObserver.MaximumRageValue);
             Keyboard.Press(Key.R);
         });
-        Add("Combo", 7, () => { for (int points = 1; points <= 6; points++) Car.comboObserver.AddComboValue(points); });
+        Add("Combo", 7, () =>
+        {
+            for (int points = 1; points <= 6; points++)
+                Car.comboObserver.AddComboValue(points);
+        });
         Add("SwipeHint", 7, () => Bar.CheckSwipeTuto());
         Add("TurboHint", 0, () =>
         {

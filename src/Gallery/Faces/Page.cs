@@ -6,7 +6,8 @@ public abstract class Page : Element
     protected Page(string title)
     {
         Add(new Field());
-        if (title != "") Add(new TitleSlab(title) { Top = 20 });
+        if (title != "")
+            Add(new TitleSlab(title) { Top = 20 });
     }
 
     internal static string Advice => Say("So close! Keep your turbo for the last corner.", "So knapp! Heb dir den Turbo für die letzte Kurve auf.",

@@ -53,25 +53,39 @@ public sealed class StandingsPage : Element
     {
         bool isPlayer = driver.Name == "";
         SKColor ink = isPlayer ? Tone.Ink : Tone.Text, soft = isPlayer ? Tone.Ink.Fade(.75f) : Tone.TextSoft;
-        return new(isPlayer ? Surface.Action : Surface.Row) { Left = 0, Right = 0, Height = 66, Radius = 14, Children =
-        [
-            new Image(new Painting((canvas, area) => { if (place < 3) Pieces.Medal(canvas, area, Tone.Medals[place]); })) { Left = 16, Top = 9, Size = new(44, 40) },
-            new Label((place + 1).ToString()) { Left = 16, Top = 9, Size = new(44, 40), Style = Style.Label with { Size = 30 }, Colour = place < 3 ? Tone.Ink : soft },
-            new Image(Flags.Of(driver.Flag)) { Left = 78, Top = 14, Size = new(44, 30) },
-            new Label(isPlayer ? you : driver.Name)
-            {
-                Literal = true, Left = 138, Top = 6, Width = 200, Height = 26, Align = Align.Left, Style = Style.Strong, Colour = ink,
-            },
-            new Label(driver.Car) { Left = 138, Top = 32, Width = 200, Height = 24, Align = Align.Left, Style = Style.Small, Colour = soft },
-            new Label(driver.Time) { Right = 170, Top = 0, Height = 60, Width = 120, Align = Align.Right, Style = Style.Body, Colour = ink },
-            new Label("+" + (10 - place * 2)) { Right = 28, Top = 0, Height = 60, Width = 90, Align = Align.Right, Style = Style.Heading, Colour = ink },
-        ]};
+        return new(isPlayer ? Surface.Action : Surface.Row)
+        {
+            Left = 0,
+            Right = 0,
+            Height = 66,
+            Radius = 14,
+            Children =
+            [
+                new Image(new Painting((canvas, area) =>
+                {
+                    if (place < 3) Pieces.Medal(canvas, area, Tone.Medals[place]);
+                })) { Left = 16, Top = 9, Size = new(44, 40) },
+                new Label((place + 1).ToString()) { Left = 16, Top = 9, Size = new(44, 40), Style = Style.Label with { Size = 30 }, Colour = place < 3 ? Tone.Ink : soft },
+                new Image(Flags.Of(driver.Flag)) { Left = 78, Top = 14, Size = new(44, 30) },
+                new Label(isPlayer ? you : driver.Name)
+                {
+                    Literal = true, Left = 138, Top = 6, Width = 200, Height = 26, Align = Align.Left, Style = Style.Strong, Colour = ink,
+                },
+                new Label(driver.Car) { Left = 138, Top = 32, Width = 200, Height = 24, Align = Align.Left, Style = Style.Small, Colour = soft },
+                new Label(driver.Time) { Right = 170, Top = 0, Height = 60, Width = 120, Align = Align.Right, Style = Style.Body, Colour = ink },
+                new Label("+" + (10 - place * 2)) { Right = 28, Top = 0, Height = 60, Width = 90, Align = Align.Right, Style = Style.Heading, Colour = ink },
+            ]
+        };
     }
 
-    static Well Prize(Icon icon, string amount, string caption) => new() { Height = 96, Children =
-    [
-        new Image(icon) { Left = 16, Size = new(64, 64) },
-        new Label(amount) { Left = 92, Top = 16, Height = 40, Right = 10, Align = Align.Left, Style = Style.Heading },
-        new Label(caption) { Left = 92, Top = 56, Height = 26, Right = 10, Align = Align.Left, Style = Style.Small, Colour = Tone.TextSoft },
-    ]};
+    static Well Prize(Icon icon, string amount, string caption) => new()
+    {
+        Height = 96,
+        Children =
+        [
+            new Image(icon) { Left = 16, Size = new(64, 64) },
+            new Label(amount) { Left = 92, Top = 16, Height = 40, Right = 10, Align = Align.Left, Style = Style.Heading },
+            new Label(caption) { Left = 92, Top = 56, Height = 26, Right = 10, Align = Align.Left, Style = Style.Small, Colour = Tone.TextSoft },
+        ]
+    };
 }

@@ -5,7 +5,12 @@ public sealed class PicturesPage : Page
 {
     PicturesPage(string title, int columns, float rowHeight, IEnumerable<Picture?> pictures) : base(title.ToUpperInvariant()) => Add(new Grid
     {
-        Top = 130, Left = Space.Edge, Right = Space.Edge, Columns = columns, RowHeight = rowHeight, Gap = Space.Gap,
+        Top = 130,
+        Left = Space.Edge,
+        Right = Space.Edge,
+        Columns = columns,
+        RowHeight = rowHeight,
+        Gap = Space.Gap,
         Children = [.. pictures.Select(picture => new Image(picture))],
     });
 

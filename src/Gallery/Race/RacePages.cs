@@ -18,7 +18,8 @@ static class RacePages
         Add("TenCars", usual with { Track = "NightMarket", Cars = 10, Pole = 10 }, until: () => Player.TotalRaceTime > 5);
         Add("Emojis", usual with { Track = "FrostPass" }, until: () => Player.TotalRaceTime > 4, then: () =>
         {
-            foreach (var (index, car) in GameController.AllCars.Index()) BossRacerIndicator.Instance!.HandleEmoji(car, (EmojiType)(index % 5 + 1));
+            foreach (var (index, car) in GameController.AllCars.Index())
+                BossRacerIndicator.Instance!.HandleEmoji(car, (EmojiType)(index % 5 + 1));
             Ui.racePanelUI.playerEmojiTab.OnPressedOpenEmojiTab();
         });
         Add("LastLap", usual with { Track = "DuneReach" }, until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 55);
@@ -30,12 +31,18 @@ static class RacePages
 
             void Warn(Vector3 away, Picture hazard, bool fromBehind) => Ui.OffScreenIndicatorParent.Add(new OffScreenIndicator
             {
-                Target = Scenes.Current.Add(new Actor { Position = car.Actor.Position + away }), ForegroundSprite = hazard, ShowIfBehind = fromBehind,
+                Target = Scenes.Current.Add(new Actor { Position = car.Actor.Position + away }),
+                ForegroundSprite = hazard,
+                ShowIfBehind = fromBehind,
                 ProgressDistance = Player.PositioningCar.ResetDistance + Vector3.Dot(away, car.Actor.Forward),
             });
         });
         Add("Pause", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.InGameMenu.Show());
-        Add("Settings", usual, until: () => Player.TotalRaceTime > 6, then: () => { Ui.InGameMenu.Show(); Ui.InGameMenu.Settings(); });
+        Add("Settings", usual, until: () => Player.TotalRaceTime > 6, then: () =>
+        {
+            Ui.InGameMenu.Show();
+            Ui.InGameMenu.Settings();
+        });
         Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] },
             until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);
         Add("Result", usual with { Laps = 1, Cars = 10, Pole = 10 }, until: () => Ui.endGameResult.Screen is { againButton.IsShown: true });

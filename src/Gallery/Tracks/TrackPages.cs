@@ -17,7 +17,8 @@ static class TrackPages
         Gallery.Add("TrackMoments/Finish", _ =>
         {
             new QuickRace { Laps = 1, Cars = 1 }.Run();
-            while (GameController.Instance.OnFinishParticleStart != null) Host.Advance(0);
+            while (GameController.Instance.OnFinishParticleStart != null)
+                Host.Advance(0);
         });
     }
 }

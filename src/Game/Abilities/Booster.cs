@@ -40,9 +40,14 @@ public abstract class Booster : Component
 
     Sequence? firstCoolDown, useCoolDown;
 
-    public void InitAbiltyData(PlayerBoosterData data) =>
-        (coolDownTime, durationAtPlayer, durationAtOpponent, abilityEffectDistance, abilityEffectPower) =
-        (data.abilityRenewTime, data.abilityEffectTime, data.abilityEffectTimeAtOpponent, data.abilityEffectDistance, data.abilityEffectPower);
+    public void InitAbiltyData(PlayerBoosterData data)
+    {
+        coolDownTime = data.abilityRenewTime;
+        durationAtPlayer = data.abilityEffectTime;
+        durationAtOpponent = data.abilityEffectTimeAtOpponent;
+        abilityEffectDistance = data.abilityEffectDistance;
+        abilityEffectPower = data.abilityEffectPower;
+    }
 
     public virtual void InitChild() { }
 
@@ -52,7 +57,8 @@ public abstract class Booster : Component
     IEnumerator<Wait> FirstCoolDown(float time)
     {
         InitCoolDownStart?.Invoke(this, time);
-        for (currentCoolDownTime = time; currentCoolDownTime > 0; CountDown()) yield return Wait.Frame;
+        for (currentCoolDownTime = time; currentCoolDownTime > 0; CountDown())
+            yield return Wait.Frame;
         InitCooldDonwTimeFinish?.Invoke(this);
         Usable = true;
     }
@@ -63,7 +69,8 @@ public abstract class Booster : Component
     /// <summary>Uses it. Whether it is <see cref="Usable"/> is for the caller to ask: an instant booster skips the cooldown.</summary>
     public void ImplementAbility()
     {
-        if (!AcceptsUse()) return;
+        if (!AcceptsUse())
+            return;
         Usable = false;
         OnAbilityNonUsable?.Invoke(this);
         StartEffect();
@@ -76,7 +83,8 @@ public abstract class Booster : Component
     /// <summary>The cooldown after a use, not yet running.</summary>
     public IEnumerator<Wait> SetTimer()
     {
-        for (currentCoolDownTime = coolDownTime; currentCoolDownTime > 0; CountDown()) yield return Wait.Frame;
+        for (currentCoolDownTime = coolDownTime; currentCoolDownTime > 0; CountDown())
+            yield return Wait.Frame;
         Usable = true;
         OnAbilityUsable?.Invoke(this);
     }
@@ -111,7 +119,9 @@ public abstract class Booster : Component
             nameof(Sabotage) => new Sabotage(),
             var kind => throw new ArgumentException($"{kind} is no kind of booster."),
         };
-        (booster.boosterId, booster.abilityViewSprite, booster.lockInRage) = (preset.AbilityId, preset.abilitySprite, preset.Ability.lockInRage);
+        booster.boosterId = preset.AbilityId;
+        booster.abilityViewSprite = preset.abilitySprite;
+        booster.lockInRage = preset.Ability.lockInRage;
         booster.CarAbilityController = owner;
         booster.InitAbiltyData(preset.GetabilityDefaultValue());
         return under.Add(new SceneObject(preset.AbilityName)).Attach(booster);

@@ -9,13 +9,19 @@ partial class CarAbilityController
 
     public void ImplementBeamAbility(Beam booster)
     {
-        if (CanBeam) Run(Teleport(booster, isSpecial: false));
-        else Log.Debug("The car cannot beam now.");
+        if (CanBeam)
+            Run(Teleport(booster, isSpecial: false));
+        else
+            Log.Debug("The car cannot beam now.");
     }
 
     public void ImplementSpecialBeamAbility(Beam booster, Action? success, Action? failed)
     {
-        if (inBeam) { failed?.Invoke(); return; }
+        if (inBeam)
+        {
+            failed?.Invoke();
+            return;
+        }
         success?.Invoke();
         Run(Teleport(booster, isSpecial: true));
     }
@@ -26,7 +32,8 @@ partial class CarAbilityController
         bool isOffRoad = !isSpecial && CarController.CarResetterInstance is { RaycastIsHittingRoad: false }; // the resetter forgets it next
         TeleportUsed?.Invoke(CarController);
         inBeam = true;
-        if (!isSpecial) booster.OnBoosterStartUsed?.Invoke(booster);
+        if (!isSpecial)
+            booster.OnBoosterStartUsed?.Invoke(booster);
         Emote(Emotes.Cool);
 
         var progress = CarController.PositioningCar;
@@ -40,7 +47,8 @@ partial class CarAbilityController
             landing = PositioningCar.Circuit.GetRoutePoint(distance);
             place = isSpecial ? landing.position : landing.On(Driver.assignedLaneType);
             beamBoosterHelper.Watch(CarController, place, landing.direction);
-            do yield return Wait.Frame;
+            do
+                yield return Wait.Frame;
             while (!beamBoosterHelper.IsFree && TrackDistance <= distance);
         }
         while (TrackDistance > distance);
@@ -49,14 +57,16 @@ partial class CarAbilityController
 
         var velocity = CarController.RB.Velocity;
         Leap(distance, landing, place);
-        if (isSpecial) CarController.RB.Velocity = velocity;
+        if (isSpecial)
+            CarController.RB.Velocity = velocity;
         if (distance > PositioningCar.LapLength * progress.CurrentLap)
         {
             CameraController.Existing?.Follow();
             progress.HandleFinishTriggered();
         }
         inBeam = false;
-        if (isSpecial) yield break;
+        if (isSpecial)
+            yield break;
         booster.OnBoosterStopUsed?.Invoke(booster);
         perks.AfterUsedTriggerBooster(booster);
     }
@@ -73,7 +83,8 @@ partial class CarAbilityController
     void LeaveFlash()
     {
         var flash = Scenes.Current.Add(beamParticle());
-        (flash.Position, flash.Rotation) = (Position, Rotation);
+        flash.Position = Position;
+        flash.Rotation = Rotation;
         flash.Get<AudioSource>().Mute = IsPlayer; // who leaps hears the landing, not what is left behind
         flash.Active = true;
         flash.After(BeamFlashSeconds, flash.Destroy);

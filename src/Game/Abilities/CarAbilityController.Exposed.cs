@@ -15,11 +15,10 @@ partial class CarAbilityController
 
     bool IsInvulnerable => CarController.CarResetterInstance is { Invulnerable: true };
 
-    // ---- The hits ----------------------------------------------------------------------------------------------
-
     public void ExposeSleep(SleepAbility booster)
     {
-        if (IsInvulnerable || WardsOff(booster) || nonExposeable) return;
+        if (IsInvulnerable || WardsOff(booster) || nonExposeable)
+            return;
         this.Restart(ref sleeping, Sleep(booster));
         Emote(Emotes.Hindered);
     }
@@ -29,7 +28,8 @@ partial class CarAbilityController
         TakeHit(booster);
         isExposeSleep = true;
         float less = LessOf(booster);
-        if (less > 0) less = Math.Clamp(less, SmallestSleepRelief, 1);
+        if (less > 0)
+            less = Math.Clamp(less, SmallestSleepRelief, 1);
         CarController.SleepMultiplier = 1 / Math.Max(Strength(booster, less), 1); // however weak, it never helps
         ShowAt("Root", stunParticleForSleep);
         perks.AfterExposedTriggerBooster(booster);
@@ -39,7 +39,8 @@ partial class CarAbilityController
 
     public void ExposeSlickAbility(SlickAbility booster)
     {
-        if (IsInvulnerable || !IsShown || perks.CheckImminue(booster) || shieldOpen || sliceActive || nonExposeable) return;
+        if (IsInvulnerable || !IsShown || perks.CheckImminue(booster) || shieldOpen || sliceActive || nonExposeable)
+            return;
         this.Restart(ref sliding, Slide(booster));
         Emote(Emotes.Hindered);
         booster.CarAbilityController.Triumph(Emotes.SlickLanded);
@@ -61,8 +62,13 @@ partial class CarAbilityController
 
     public void ExposeShockWave(ShockWaveAbility booster)
     {
-        if (IsInvulnerable || WardsOff(booster)) return;
-        if (nonExposeable) { Log.Debug("The shock wave does not reach this car."); return; }
+        if (IsInvulnerable || WardsOff(booster))
+            return;
+        if (nonExposeable)
+        {
+            Log.Debug("The shock wave does not reach this car.");
+            return;
+        }
         this.Restart(ref pushedByWave, RideWave(booster));
         Emote(Emotes.Shaken);
     }
@@ -82,10 +88,12 @@ partial class CarAbilityController
 
     public void ExposeShockMine(Shockmine booster, Vector3 explosionPoint)
     {
-        if (WardsOff(booster) || nonExposeable) return;
+        if (WardsOff(booster) || nonExposeable)
+            return;
         ShakeCamera();
         float less = Math.Max(perks.GetLessEffectPercentage(booster), 0);
-        if (booster.CarAbilityController == this) OnHit?.Invoke(booster); // nobody earns anything by the own mine
+        if (booster.CarAbilityController == this)
+            OnHit?.Invoke(booster); // nobody earns anything by the own mine
         else
         {
             TakeHit(booster);
@@ -98,7 +106,8 @@ partial class CarAbilityController
 
     public void ExposeSabotage(Sabotage booster)
     {
-        if (IsInvulnerable || WardsOff(booster)) return;
+        if (IsInvulnerable || WardsOff(booster))
+            return;
         booster.CarAbilityController.Emote(Emotes.TrapLanded);
         this.Restart(ref sabotaged, Drag(booster));
     }
@@ -117,7 +126,8 @@ partial class CarAbilityController
 
     public void ExposeMissileBooster(Missile booster, Vector3 explosionPosition)
     {
-        if (!IsShown || perks.CheckImminue(booster) || IsInvulnerable || ShieldHolds() || nonExposeable) return;
+        if (!IsShown || perks.CheckImminue(booster) || IsInvulnerable || ShieldHolds() || nonExposeable)
+            return;
         ShakeCamera();
         TakeHit(booster);
         float less = LessOf(booster);
@@ -127,13 +137,12 @@ partial class CarAbilityController
         Emote(Emotes.BlownUp);
     }
 
-    // ---- What all hits share -----------------------------------------------------------------------------------
-
     bool WardsOff(Booster booster) => !IsShown || perks.CheckImminue(booster) || ShieldHolds();
 
     bool ShieldHolds()
     {
-        if (!shieldOpen) return false;
+        if (!shieldOpen)
+            return false;
         shieldParticle.Ping();
         Emote(Emotes.Cool);
         return true;
@@ -143,7 +152,8 @@ partial class CarAbilityController
     void TakeHit(Booster booster)
     {
         var attacker = booster.CarAbilityController;
-        if (booster.IsPerk) OnExposedOtherCarPerk?.Invoke(attacker.perks);
+        if (booster.IsPerk)
+            OnExposedOtherCarPerk?.Invoke(attacker.perks);
         rageObserver.AddRageValue(RageForBeingHit);
         attacker.AddAreaOfEffectScore(ComboForHit);
         OnHit?.Invoke(booster);
@@ -160,10 +170,9 @@ partial class CarAbilityController
     {
         CarController.RB.AddExplosion(force, centre, radius, lift);
         ShowAt("Root", dazedParticle);
-        if (IsPlayer) Play("crash_heavy");
+        if (IsPlayer)
+            Play("crash_heavy");
     }
-
-    // ---- Their ends --------------------------------------------------------------------------------------------
 
     /// <summary>Pushes already given are not undone.</summary>
     public void CancelAllExposed(bool cancelTurbo)
@@ -171,7 +180,8 @@ partial class CarAbilityController
         SetNormalSlick();
         SetNormalSleep();
         SetNormalSabotage();
-        if (cancelTurbo) StopAndDisableTurbo();
+        if (cancelTurbo)
+            StopAndDisableTurbo();
     }
 
     public void SetNormalSleep()
@@ -185,8 +195,10 @@ partial class CarAbilityController
     public void SetNormalSlick()
     {
         sliding?.Stop();
-        if (sliceActive) CarController.SetRearSidewaysStiffness(gripBeforeOil);
-        else if (CarController.TutorialModeOn) CarController.SetActiveTutorialSlickEffects(false);
+        if (sliceActive)
+            CarController.SetRearSidewaysStiffness(gripBeforeOil);
+        else if (CarController.TutorialModeOn)
+            CarController.SetActiveTutorialSlickEffects(false);
         stunParticleForSlick.Active = sliceActive = false;
     }
 

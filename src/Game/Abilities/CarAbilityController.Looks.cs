@@ -49,12 +49,11 @@ partial class CarAbilityController
     Actor FrontSensor => field ??= (Actor)CarController.Object.Child("Sensors")!.Child("frontSensor")!;
     Vector3 PlaceOf(string part) => ((Actor)CarController.Object.Child(part)!).Position;
 
-    // ---- On the car --------------------------------------------------------------------------------------------
-
     public void OnPerkUsed(float coolDown)
     {
         SetPerkParticleDuration(positive: true);
-        if (IsPlayer) Play("diamond");
+        if (IsPlayer)
+            Play("diamond");
     }
 
     public void HandleExposedOtherCarPerk(Perk perk) => SetPerkParticleDuration(positive: false);
@@ -95,24 +94,26 @@ partial class CarAbilityController
     /// <summary>Only the player's car shakes it. False when it should, and the camera has no shaker.</summary>
     bool ShakeCamera(float seconds = ShakeSeconds)
     {
-        if (!IsPlayer) return true;
+        if (!IsPlayer)
+            return true;
         _cameraShake?.Shake(seconds);
         return _cameraShake != null;
     }
 
-    // ---- On the screen, when the race has one ------------------------------------------------------------------
-
     /// <summary>An opponent comments with one of these; the player's car shows nothing.</summary>
     void Emote(EmojiType?[] choice)
     {
-        if (!IsPlayer && Dice.Pick(choice) is { } emoji) BossRacerIndicator.Instance?.HandleEmoji(CarController, emoji);
+        if (!IsPlayer && Dice.Pick(choice) is { } emoji)
+            BossRacerIndicator.Instance?.HandleEmoji(CarController, emoji);
     }
 
     /// <summary>Something left on the road has caught a rival: an opponent gloats, the player is praised.</summary>
     void Triumph(EmojiType?[] choice)
     {
-        if (IsPlayer) playerCarAbilityViewController?.ShowPerfectSprite();
-        else Emote(choice);
+        if (IsPlayer)
+            playerCarAbilityViewController?.ShowPerfectSprite();
+        else
+            Emote(choice);
     }
 
     static RaceRatingOfPlayersUI? StandingsPanel => Scenes.Find<RaceRatingOfPlayersUI>(alsoHidden: true);
@@ -122,16 +123,20 @@ partial class CarAbilityController
 
     static void SelectInStandings(CarController car)
     {
-        if (StandingsRowOf(car) is { } row) StandingsPanel!.OnClickedPlayerRatingText(row);
+        if (StandingsRowOf(car) is { } row)
+            StandingsPanel!.OnClickedPlayerRatingText(row);
     }
 
     /// <summary>Warns the player of what an opponent has dropped or fired.</summary>
     public void CreateOffScreenIndicator(Actor target, Picture? sprite, bool showIfBehind)
     {
-        if (PlayerFinishedRace || IsPlayer || _playerEliminated || GameUiController.Instance is not { } screen) return;
+        if (PlayerFinishedRace || IsPlayer || _playerEliminated || GameUiController.Instance is not { } screen)
+            return;
         target.Get<OffScreenIndicatorReference>().Indicator = screen.OffScreenIndicatorParent.Add(new OffScreenIndicator
         {
-            ForegroundSprite = sprite, Target = target, ShowIfBehind = showIfBehind,
+            ForegroundSprite = sprite,
+            Target = target,
+            ShowIfBehind = showIfBehind,
             ProgressDistance = TrackDistance - PositioningCar.LapLength * (CarController.PositioningCar.CurrentLap - 1),
         });
     }

@@ -17,7 +17,8 @@ partial class CarAbilityController
     IEnumerator<Wait> Rage(RageObserver meter)
     {
         float drainPerSecond = meter.RageValue / RageObserver.rageTime;
-        foreach (var booster in CarAbilities) booster.EnterRageMode();
+        foreach (var booster in CarAbilities)
+            booster.EnterRageMode();
         dontStopifCarisInfrontOfthisCar = true;
         CancelAllExposed(cancelTurbo: true);
         meshEffectsController.SetRageEffect(true);
@@ -29,7 +30,8 @@ partial class CarAbilityController
             yield return Wait.Frame;
             meter.DecreaseRageValue(Time.Delta * drainPerSecond);
         }
-        foreach (var booster in CarAbilities) booster.FinishRageMode();
+        foreach (var booster in CarAbilities)
+            booster.FinishRageMode();
         inRageNotExpose = dontStopifCarisInfrontOfthisCar = false;
         meshEffectsController.SetRageEffect(false);
         meter.RageFinished();
@@ -38,7 +40,8 @@ partial class CarAbilityController
 
     public void SetRageTime(float seconds)
     {
-        if (rageTime is { Ended: false }) StopBarging();
+        if (rageTime is { Ended: false })
+            StopBarging();
         ShakeCamera();
         LockBoosters(true);
         StartBarging();
@@ -52,10 +55,9 @@ partial class CarAbilityController
 
     void LockBoosters(bool locked)
     {
-        foreach (var booster in CarAbilities) booster.OnLockedStateChangedBooster?.Invoke(booster, locked);
+        foreach (var booster in CarAbilities)
+            booster.OnLockedStateChangedBooster?.Invoke(booster, locked);
     }
-
-    // ---- Shared with the turbo of a perfect launch -------------------------------------------------------------
 
     void StartBarging()
     {
@@ -71,9 +73,11 @@ partial class CarAbilityController
 
     public void HandleTouchEffectOfRageObser(Contact contact)
     {
-        if (contact.Other.Root.Below<CarAbilityController>() is not { inRageNotExpose: false, inDeparture: false } touched) return;
+        if (contact.Other.Root.Below<CarAbilityController>() is not { inRageNotExpose: false, inDeparture: false } touched)
+            return;
         var away = contact.Other.Actor.Position - Position;
-        if (away.Length() <= 0.00001f) return;
+        if (away.Length() <= 0.00001f)
+            return;
         touched.CarController.RB.AddImpulse(Vector3.Normalize(away) * (inDeparture ? DepartureShove : RageShove), contact.Point);
     }
 }

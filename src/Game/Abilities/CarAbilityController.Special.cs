@@ -11,9 +11,11 @@ partial class CarAbilityController
     public void ImplementSpecialTurboAbility(TurboAbility booster, Action? success, Action? failed)
     {
         bool burns = turboActive;
-        if (burns) extraTurboTime = booster.durationAtPlayer;
+        if (burns)
+            extraTurboTime = booster.durationAtPlayer;
         success?.Invoke();
-        if (!burns) this.Restart(ref specialTurbo, SpecialTurbo(booster));
+        if (!burns)
+            this.Restart(ref specialTurbo, SpecialTurbo(booster));
     }
 
     IEnumerator<Wait> SpecialTurbo(TurboAbility booster)

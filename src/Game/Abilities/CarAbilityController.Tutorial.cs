@@ -8,7 +8,10 @@ partial class CarAbilityController
 
     public void TutorialTurbo(bool activate, float power)
     {
-        if (activate) LightTurbo(power); else PutOutTurbo();
+        if (activate)
+            LightTurbo(power);
+        else
+            PutOutTurbo();
     }
 
     public void TutorialSleep(bool activate, CarController target)
@@ -27,7 +30,8 @@ partial class CarAbilityController
     {
         target.DragMultiplier = active ? TutorialSabotageDrag : 1;
         stunSabotageParticle.MoveUnder(active ? target.Object : this);
-        if (active) stunSabotageParticle.Position = target.Car.Actor.Position + TutorialMarkOffset;
+        if (active)
+            stunSabotageParticle.Position = target.Car.Actor.Position + TutorialMarkOffset;
         stunSabotageParticle.Active = active;
     }
 
@@ -46,17 +50,26 @@ partial class CarAbilityController
 
     public void TutorialSlick(Template slick, CarController target) =>
         Spawn<TutorialSlick>(slick, CarController.Actor.Position, Quaternion.Identity,
-            made => (made.TargetCarController, made.ParticleTemplate) = (target, BoosterLooks.Sliding))
+            made =>
+            {
+                made.TargetCarController = target;
+                made.ParticleTemplate = BoosterLooks.Sliding;
+            })
         .Object.Below<Particles>()?.Emit(1);
 
     public TutorialRocket TutorialRocket(Template rocket, Actor target, bool useCustomPosition, Vector3 position, bool first) =>
         Spawn<TutorialRocket>(rocket, useCustomPosition ? position : CarController.Actor.Position + Vector3.UnitY, CarController.Actor.Rotation,
-            made => (made.Target, made.IsFirstRocket) = (target, first));
+            made =>
+            {
+                made.Target = target;
+                made.IsFirstRocket = first;
+            });
 
     static T Spawn<T>(Template template, Vector3 position, Quaternion rotation, Action<T> fill) where T : Component
     {
         var prop = (Actor)template.Make();
-        (prop.Position, prop.Rotation) = (position, rotation);
+        prop.Position = position;
+        prop.Rotation = rotation;
         var made = prop.Get<T>();
         fill(made);
         prop.Active = true;

@@ -12,7 +12,8 @@ partial class CarAbilityController
     /// <summary>Starts the first cooldown of every booster.</summary>
     public void InitAbilityUsage()
     {
-        foreach (var (slot, booster) in CarAbilities.Index()) booster.StartCoolDown(FirstCoolDownPerSlot * (slot + 1));
+        foreach (var (slot, booster) in CarAbilities.Index())
+            booster.StartCoolDown(FirstCoolDownPerSlot * (slot + 1));
     }
 
     public void ShowAbility(Booster booster) => booster.ShowAbility();
@@ -21,8 +22,6 @@ partial class CarAbilityController
     public void StartDeparutere(float duration) => ImplementExtraDepartureTurbo(duration < 0 ? UsualDepartureSeconds : duration);
     public bool ShouldUseRage() => rageObserver.IsRageUsable();
     public void ActivateRage() => rageObserver.StartFirstCoolDown();
-
-    // ---- Whether an opponent uses it now. Asked in every frame. ------------------------------------------------
 
     public bool ShouldUseSleep(SleepAbility booster) => HasRivalCloserThan(booster.abilityEffectDistance);
     public bool ShouldUseShockWave(ShockWaveAbility booster) => HasRivalCloserThan(booster.abilityEffectDistance);
@@ -41,9 +40,11 @@ partial class CarAbilityController
         bool isFollowed = false;
         foreach (var car in GameController.AllCars)
         {
-            if (!IsRival(car)) continue;
+            if (!IsRival(car))
+                continue;
             float lead = LeadOf(car);
-            if (car.CarAbilityController!.isUsingSlick && lead is > 0 and < OtherSlickAhead) return false;
+            if (car.CarAbilityController!.isUsingSlick && lead is > 0 and < OtherSlickAhead)
+                return false;
             isFollowed |= lead is < 0 and > -FollowerForSlick;
         }
         float worthOil = Math.Min(SharpBend, ShareOfSharpestBend * PositioningCar.Circuit.SharpestBend);
@@ -53,7 +54,8 @@ partial class CarAbilityController
     bool HasRivalCloserThan(float distance)
     {
         foreach (var car in GameController.AllCars)
-            if (IsRival(car) && Vector3.Distance(car.Actor.Position, Position) < distance) return true;
+            if (IsRival(car) && Vector3.Distance(car.Actor.Position, Position) < distance)
+                return true;
         return false;
     }
 
@@ -63,20 +65,21 @@ partial class CarAbilityController
     /// <summary>The car that a sabotage would hit: the next one ahead among those still racing.</summary>
     public CarController? ImplementableSabotage()
     {
-        if (CarController.PositioningCar.IsFinished) return null;
+        if (CarController.PositioningCar.IsFinished)
+            return null;
         CarController? target = null;
         bool isPlacedBetter = true; // decides between cars that have come equally far
         foreach (var other in Standings)
         {
             isPlacedBetter &= other.Car != CarController;
-            if (other.IsFinished || !IsRival(other.Car)) continue;
+            if (other.IsFinished || !IsRival(other.Car))
+                continue;
             float lead = LeadOf(other.Car);
-            if ((lead > 0 || lead == 0 && isPlacedBetter) && (target == null || lead <= LeadOf(target))) target = other.Car;
+            if ((lead > 0 || lead == 0 && isPlacedBetter) && (target == null || lead <= LeadOf(target)))
+                target = other.Car;
         }
         return target;
     }
-
-    // ---- While the button is held ------------------------------------------------------------------------------
 
     public void ShowSleepAbility(SleepAbility booster) => ShowRange(sleepAbilityCircleDrawer, booster);
     public void BreakShowAbility(SleepAbility booster) => sleepAbilityCircleDrawer.Active = false;

@@ -32,9 +32,11 @@ public class RageObserver
 
     public void AddRageValue(float amount)
     {
-        if (!rageInitiliazed || rageActivated || inCoolDown) return;
+        if (!rageInitiliazed || rageActivated || inCoolDown)
+            return;
         Change(amount);
-        if (RageValue < MaximumRageValue || fillMax) return;
+        if (RageValue < MaximumRageValue || fillMax)
+            return;
         OnRageSliderFull?.Invoke();
         fillMax = true;
     }
@@ -49,7 +51,8 @@ public class RageObserver
 
     public void RageStarted()
     {
-        (fillMax, rageActivated) = (false, true);
+        fillMax = false;
+        rageActivated = true;
         OnRageStarted?.Invoke(this, Owner);
     }
 
@@ -69,8 +72,10 @@ public class RageObserver
 
     public void ActivateRage()
     {
-        if (IsRageUsable()) OnRageActivated?.Invoke(this, Owner);
-        else OnRageCannotUse.Tell("RageNotReady", "Rage Is Not Ready");
+        if (IsRageUsable())
+            OnRageActivated?.Invoke(this, Owner);
+        else
+            OnRageCannotUse.Tell("RageNotReady", "Rage Is Not Ready");
     }
 
     /// <summary>The rest after a rage.</summary>

@@ -82,8 +82,6 @@ static partial class GameData
     public static int GetBoosterAmountInPairs(PlayerBoosterData booster, List<SeriazablePair<PlayerBoosterData, int>> waiting) =>
         waiting.Find(cards => cards.key.boosterID == booster.boosterID)?.value ?? 0;
 
-    // ---- Who gets the cards -----------------------------------------------------------------------------------
-
     /// <param name="seriazablePairs">Cards of each rarity.</param>
     public static OrderedDictionary<PlayerCarData, int> GetCarCardDiffrentQuantitiy(int collectableLevel,
         List<SeriazablePair<CarRarity, int>> seriazablePairs, List<SeriazablePair<PlayerCarData, int>> amountInLootCarCards)
@@ -98,9 +96,12 @@ static partial class GameData
         foreach (var share in seriazablePairs.OrderBy(share => share.value).Reverse())
         {
             var cars = candidates.FindAll(car => car.CarRarity == share.key && !given.ContainsKey(car));
-            if (share.value >= FewestCardsToShare) Share(share.value, cars, Room, given);
-            else if (cars.Find(car => Room(car) >= share.value) is { } roomy) given.Add(roomy, share.value);
-            else if (cars.Find(car => Missing(car) > 0) is { } tight && Room(tight) >= 1) given.Add(tight, Room(tight));
+            if (share.value >= FewestCardsToShare)
+                Share(share.value, cars, Room, given);
+            else if (cars.Find(car => Room(car) >= share.value) is { } roomy)
+                given.Add(roomy, share.value);
+            else if (cars.Find(car => Missing(car) > 0) is { } tight && Room(tight) >= 1)
+                given.Add(tight, Room(tight));
         }
         return given;
     }
@@ -111,14 +112,17 @@ static partial class GameData
         List<SeriazablePair<PlayerBoosterData, int>> boostersInLoot, int boosterDropRateChance)
     {
         var given = new OrderedDictionary<PlayerBoosterData, int>();
-        if (Dice.Below(100) >= boosterDropRateChance) return given;
+        if (Dice.Below(100) >= boosterDropRateChance)
+            return given;
 
         int level = Math.Min(collectableLevel, StreetLevel), most = GetBoosterMaximumCollectableCount();
         var candidates = AllPlayerAbilityDatas.Where(booster => booster.collectableLevel <= level && booster.isCollected).ShakeElements();
         int Room(PlayerBoosterData booster) => most - booster.abilityCollected - GetBoosterAmountInPairs(booster, boostersInLoot);
 
-        if (boosterCardAmount >= FewestCardsToShare) Share(boosterCardAmount, candidates, Room, given);
-        else GiveUpTo(boosterCardAmount, candidates, Room, given);
+        if (boosterCardAmount >= FewestCardsToShare)
+            Share(boosterCardAmount, candidates, Room, given);
+        else
+            GiveUpTo(boosterCardAmount, candidates, Room, given);
         return given;
     }
 

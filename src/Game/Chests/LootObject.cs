@@ -7,5 +7,10 @@ public class LootObject
     public int collectAmount;
 
     public LootObject() { }
-    public LootObject(string id, int amount) => (collectableId, collectAmount) = (id, amount);
+
+    public LootObject(string id, int amount)
+    {
+        collectableId = id;
+        collectAmount = amount;
+    }
 }

@@ -5,7 +5,8 @@ public static partial class LootProfile
 {
     public static int GetLootCount()
     {
-        if (!Preferences.Has(LConstants.LootCount)) SetLootCount(0);
+        if (!Preferences.Has(LConstants.LootCount))
+            SetLootCount(0);
         return Preferences.Int(LConstants.LootCount);
     }
 
@@ -17,19 +18,25 @@ public static partial class LootProfile
     /// <param name="sendToCloudAllLoots">Of several chests in a row only the last needs it.</param>
     public static void SaveGiftLoot(LootData lootData, bool sendToCloudAllLoots, bool insertMessageFirst, bool openNotifyPopup)
     {
-        if (lootData.IsNotFull()) return;
+        if (lootData.IsNotFull())
+            return;
         SecureSaveLoot(lootData);
         var message = new LootOpenedMessage { lootData = lootData };
-        if (insertMessageFirst) NotifyController.PlayerProfileEventListenerAddFirst(message, openNotifyPopup);
-        else NotifyController.PlayerProfileEventListener(message, openNotifyPopup);
-        if (sendToCloudAllLoots) SendQueue();
+        if (insertMessageFirst)
+            NotifyController.PlayerProfileEventListenerAddFirst(message, openNotifyPopup);
+        else
+            NotifyController.PlayerProfileEventListener(message, openNotifyPopup);
+        if (sendToCloudAllLoots)
+            SendQueue();
     }
 
     /// <summary>Replaces the chest at that place, or adds it at the end. Either way without a message.</summary>
     public static void SaveGiftLootToIndex(LootData lootData, int lootIndex, bool addLast)
     {
-        if (lootData.IsNotFull()) return;
-        if (addLast) SecureSaveLoot(lootData);
+        if (lootData.IsNotFull())
+            return;
+        if (addLast)
+            SecureSaveLoot(lootData);
         else
         {
             DeleteGiftLootToIndex(lootData, lootIndex);
@@ -40,7 +47,8 @@ public static partial class LootProfile
 
     public static void DeleteGiftLootToIndex(LootData lootData, int lootIndex)
     {
-        if (!lootData.IsNotFull()) RemoveLoot(lootData, lootIndex);
+        if (!lootData.IsNotFull())
+            RemoveLoot(lootData, lootIndex);
     }
 
     /// <summary>Adds it at the end, on this device only and without a message.</summary>
@@ -58,12 +66,14 @@ public static partial class LootProfile
     public static void DeleteLoot(LootData? lootData)
     {
         var queue = GetAllLoots();
-        for (int index = 0; index < GetLootCount(); index++) Clear(QueuePlace(index), Preferences.Text(QueuePlace(index) + LConstants.LootId));
+        for (int index = 0; index < GetLootCount(); index++)
+            Clear(QueuePlace(index), Preferences.Text(QueuePlace(index) + LConstants.LootId));
         SetLootCount(0);
         if (queue.Find(chest => chest.lootId == lootData?.lootId) is { } taken)
         {
             queue.Remove(taken);
-            if (taken.ChestType == ChestType.WelcomeChest) PlayerProfile.WelcomeChestGived = true; // whether it was doubled or not
+            if (taken.ChestType == ChestType.WelcomeChest)
+                PlayerProfile.WelcomeChestGived = true; // whether it was doubled or not
         }
         queue.ForEach(SecureSaveLoot);
         SendQueue();

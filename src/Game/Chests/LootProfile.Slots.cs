@@ -20,46 +20,49 @@ public static partial class LootProfile
     public static void SetStarLootData(int indexStarLoot, LootData lootData) => Write(SlotPlace(indexStarLoot), lootData);
     public static void DeleteStarLootData(int indexstarLoot, LootData lootData) => Clear(SlotPlace(indexstarLoot), lootData.lootId);
 
-    // ---- Filling and emptying. With all slots in use the player gets nothing. ------------------------------------
-
     public static void AddStarLoot(int leagueLevel)
     {
         var leagues = GameData.GetLeagues().NormalLeagues;
         var league = leagues.FindLast(league => league.LeagueLevel <= leagueLevel) ?? leagues[0];
-        if (FreeSlot is { } slot) Fill(slot, GameData.GetStarChestData(leagueLevel), league, started: false);
+        if (FreeSlot is { } slot)
+            Fill(slot, GameData.GetStarChestData(leagueLevel), league, started: false);
     }
 
     public static void AddTutorialStarLoot()
     {
-        if (FreeSlot is { } slot) Fill(slot, GameData.GetTutorialLootData(), FirstLeague, started: false);
+        if (FreeSlot is { } slot)
+            Fill(slot, GameData.GetTutorialLootData(), FirstLeague, started: false);
     }
 
     /// <summary>Its time runs at once.</summary>
     public static void AddWelcomeChest()
     {
-        if (FreeSlot is not { } slot) return;
+        if (FreeSlot is not { } slot)
+            return;
         PlayerProfile.WelcomeChestGived = false;
         Fill(slot, GameData.GetWelomeLootData(), FirstLeague, started: true);
     }
 
     public static void RemoveStarLoot(int index)
     {
-        if (GetStarLootData(index) is { } chest) DeleteStarLootData(index, chest);
-        foreach (var key in new[] { SlotDate, SlotUsed, SlotLeague }) Preferences.Delete(index + key);
+        if (GetStarLootData(index) is { } chest)
+            DeleteStarLootData(index, chest);
+        foreach (var key in new[] { SlotDate, SlotUsed, SlotLeague })
+            Preferences.Delete(index + key);
         SlotsChanged();
     }
 
-    // ---- Timers -----------------------------------------------------------------------------------------------
-
     public static void AddStarLootDate(int index, DateTime dateNow)
     {
-        if (IsUsed(index)) ChangeStarLootDate(index, dateNow.AddHours(ReadSlot(index).GetNeededHourForOPen()));
+        if (IsUsed(index))
+            ChangeStarLootDate(index, dateNow.AddHours(ReadSlot(index).GetNeededHourForOPen()));
     }
 
     /// <param name="lootTime">From then on the chest may be opened.</param>
     public static void ChangeStarLootDate(int index, DateTime lootTime)
     {
-        if (!IsUsed(index)) return;
+        if (!IsUsed(index))
+            return;
         Preferences.Set(index + SlotDate, Clock.Write(lootTime));
         SlotsChanged();
     }
@@ -69,7 +72,8 @@ public static partial class LootProfile
 
     static IEnumerable<(string Key, object Value)> ItemsOf(StarLoot slot)
     {
-        var (place, chest) = (SlotPlace(slot.index), slot.lootData);
+        var place = SlotPlace(slot.index);
+        var chest = slot.lootData;
         return
         [
             (slot.index + SlotUsed, slot.index),
@@ -94,7 +98,9 @@ public static partial class LootProfile
     {
         var slot = new StarLoot
         {
-            index = index, lootData = GetStarLootData(index) ?? Refill(index), leagueName = Preferences.Text(index + SlotLeague, UsualLeague),
+            index = index,
+            lootData = GetStarLootData(index) ?? Refill(index),
+            leagueName = Preferences.Text(index + SlotLeague, UsualLeague),
         };
         if (!Preferences.Has(index + SlotDate))
         {

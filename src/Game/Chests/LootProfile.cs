@@ -32,7 +32,8 @@ public static partial class LootProfile
     static LootData? Read(string place)
     {
         var id = Preferences.Text(place + LConstants.LootId);
-        if (id == "") return null;
+        if (id == "")
+            return null;
         var kind = KindNamed(Preferences.Text(place + LConstants.ChestType));
         return new()
         {
@@ -54,7 +55,8 @@ public static partial class LootProfile
     static LootCollectableData ReadCards(string place, string lootId, CardKeys keys)
     {
         var cards = new LootCollectableData();
-        for (int j = 0; Preferences.Has(lootId + j + keys.Id); j++) cards.AddStored(lootId + j + keys.Id, lootId + j + keys.Count);
+        for (int j = 0; Preferences.Has(lootId + j + keys.Id); j++)
+            cards.AddStored(lootId + j + keys.Id, lootId + j + keys.Count);
         cards.AddStored(place + keys.OldId, place + keys.OldCount);
         return cards;
     }
@@ -62,7 +64,8 @@ public static partial class LootProfile
     /// <summary>What the queue and the slots both keep of a chest.</summary>
     static void Write(string place, LootData chest)
     {
-        if (chest.lootId == "") chest.lootId = Guid.NewGuid().ToString(); // without one it would never be read again
+        if (chest.lootId == "")
+            chest.lootId = Guid.NewGuid().ToString(); // without one it would never be read again
         Preferences.Set(place + LConstants.LootId, chest.lootId);
         Preferences.Set(place + LConstants.ChestType, chest.ChestType.ToString());
         Preferences.Set(place + LConstants.NewLootCoin, chest.giftCoin);
@@ -72,8 +75,10 @@ public static partial class LootProfile
         Preferences.Set(place + LConstants.NoDoubleLootWithAd, chest.noDoubleWithAd);
         DeleteCards(chest.lootId); // it may have had more of them
         foreach (var (key, value) in CardItems(chest))
-            if (value is int count) Preferences.Set(key, count);
-            else Preferences.Set(key, (string)value);
+            if (value is int count)
+                Preferences.Set(key, count);
+            else
+                Preferences.Set(key, (string)value);
     }
 
     static IEnumerable<(string Key, object Value)> CardItems(LootData chest)
@@ -89,9 +94,11 @@ public static partial class LootProfile
     /// <summary>The cards stay while another place holds the chest: on its way from a slot to the queue it is in both.</summary>
     static void Clear(string place, string lootId)
     {
-        foreach (var key in keysOfAPlace) Preferences.Delete(place + key);
+        foreach (var key in keysOfAPlace)
+            Preferences.Delete(place + key);
         var places = Enumerable.Range(0, GetLootCount()).Select(QueuePlace).Concat(UsedSlots.Select(SlotPlace));
-        if (!places.Any(other => Preferences.Text(other + LConstants.LootId) == lootId)) DeleteCards(lootId);
+        if (!places.Any(other => Preferences.Text(other + LConstants.LootId) == lootId))
+            DeleteCards(lootId);
     }
 
     static void DeleteCards(string lootId)

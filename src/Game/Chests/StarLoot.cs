@@ -14,13 +14,21 @@ public class StarLoot
     /// <summary>Diamonds that open it before its timer starts.</summary>
     public int GetNeededDiamondForOpen() => lootData.ChestType switch
     {
-        ChestType.Bronze => 18, ChestType.Silver => 36, ChestType.Gold => 72, ChestType.Platinum => 144, ChestType.TutorialChest => 0, _ => 1,
+        ChestType.Bronze => 18,
+        ChestType.Silver => 36,
+        ChestType.Gold => 72,
+        ChestType.Platinum => 144,
+        ChestType.TutorialChest => 0,
+        _ => 1,
     };
 
     /// <summary>-1: has no timer.</summary>
     public int GetNeededHourForOPen() => lootData.ChestType switch
     {
-        ChestType.Bronze or ChestType.TutorialChest => 3, ChestType.Silver => 6, ChestType.Gold => 12,
-        ChestType.Platinum or ChestType.WelcomeChest => 24, _ => -1,
+        ChestType.Bronze or ChestType.TutorialChest => 3,
+        ChestType.Silver => 6,
+        ChestType.Gold => 12,
+        ChestType.Platinum or ChestType.WelcomeChest => 24,
+        _ => -1,
     };
 }

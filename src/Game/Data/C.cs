@@ -11,8 +11,6 @@ public static class C
 
     static C() => Statics.EmptiedBy(() => valueSpeedCross = 0);
 
-    // ---- The player ---------------------------------------------------------------------------------------------
-
     public const string COIN = "Coin";
     public const string Diamond = "Diamond";
     public const string STAR = "Star";
@@ -40,8 +38,6 @@ public static class C
     public const string EarnedCoin = "EarnedCoin";
     public const string SpentCoin = "SpentCoin";
 
-    // ---- One car: behind its id --------------------------------------------------------------------------------------
-
     public const string CARWON = "CarWon";
     public const string CARLOST = "CarLost";
     public const string LEVEL = "Level";
@@ -49,8 +45,6 @@ public static class C
     public const string CarColors = "carColors";
     public const string CarColorID = "carColorID";
     public const string CurrentCarSkin = "currentCarSkin";
-
-    // ---- One regime, or one league of it: behind their names ---------------------------------------------------------
 
     public const string TargetTrack = "target_track_of_level";
     public const string IsPlayerLeftBetSelect = "is_player_left_bet_select";
@@ -63,8 +57,6 @@ public static class C
     public const string LeftedOppenentCarProfile = "lefted_opend_car_profile";
     public const string OfferHalfCoinOfBet = "offer_half_of_bet_coin";
 
-    // ---- Lessons -----------------------------------------------------------------------------------------------------
-
     public const string CollectTutorailCompleted = "CollectTutorialCompleted";
     public const string IsGarageTutorialCompleted = "GarageTutorialCompleted";
     public const string IsGameTutorialCompleted = "GameTutorialCompleted";
@@ -74,8 +66,6 @@ public static class C
     public const string IsMissionCompletedTutorial = "MissionClaimTutorialCompleted";
     public const string IsProgressPopupTutorialCompleted = "isProgressPopupTutorialCompleted";
     public const string TutorialFirstRaceDepartureComplete = "TutorialFirstRaceDepartureComplete";
-
-    // ---- The rest ----------------------------------------------------------------------------------------------------
 
     public const string IsOverrideDatas = "isOverrideDatas";
     public const string DenyAppleIdEnter = "DenyAppleIdEnter";
@@ -88,8 +78,6 @@ public static class C
     public const string AnyConsumablePurchased = "AnyConsumablePurchased";
     public const string BattlePassLegendRewardIndexs = "BattlePassLegendRewardIndexs";
 
-    // ---- Options, triggers and labels -----------------------------------------------------------------------------
-
     public const string ShowTrigger = "Show";
     public const string HideTrigger = "Hide";
     public const string VersionPrefix = "Demo version";
@@ -99,8 +87,6 @@ public static class C
     public const string QualityPrefName = "Quality";
     public const string ControlPrefName = "Control";
     public const string CameraIndexPrefName = "CameraIndex";
-
-    // ---- Declared, but read by nothing ------------------------------------------------------------------------------
 
     public const string HourlyGiftAmount = "daily_gift_coin";
     public const string DailyGiftAmount = "second_daily_gift_coin";

@@ -3,8 +3,6 @@ namespace Kerbstorm;
 /// <summary>Levels, cards, prices, opponents and the figures of a car.</summary>
 static partial class GameData
 {
-    // ---- Cards of cars ----------------------------------------------------------------------------------------
-
     public static int MaximumCarLevel => CarUpgrades.MaximumCarLevel;
     public static int GetMaximumUpgradableLevelOfCar(CarRarity rarity) => CarUpgrades.GetMaximumLevelOfRarity(rarity);
     public static int GetExtraLevelOfCar(CarRarity rarity) => CarUpgrades.GetExtraLevelOfCar(rarity);
@@ -16,8 +14,6 @@ static partial class GameData
         CarUpgrades.IsMaximumCollectedBoosterCard(car.carCollectedAmount, car.playerCarRaretiyValue);
     public static float GetLevelPercentageOfCar(PlayerCarData car) => CarUpgrades.GetLevelSliderValueOfCar(car.carCollectedAmount, car.CarRarity);
 
-    // ---- Cards of boosters ------------------------------------------------------------------------------------
-
     public static int GetBoosterMaximumCollectableCount() => BoosterUpgrades.GetBoosterCardMaximumCollectableCount();
     public static bool IsMaximumCountBoosterCardCollected(PlayerBoosterData booster) =>
         BoosterUpgrades.IsMaximumCollectedBoosterCard(booster.abilityCollected);
@@ -26,8 +22,6 @@ static partial class GameData
     public static float GetLevelPercentageOfBooster(int cards) => BoosterUpgrades.LevelSliderAmounts(cards);
     public static int GetNeededCollectionAmountForThisLevelOfBooster(int boosterLevel) => BoosterUpgrades.GetNeededAmountForSkipThisLevel(boosterLevel);
     public static int GetNeededBoosterCardAmountForGetThisLevel(int level) => BoosterUpgrades.GetNeededAmountBoosterCardForSkipThisLevel(level);
-
-    // ---- Levels of a regime -----------------------------------------------------------------------------------
 
     public static int GetLevelOfRegime(int trophySum) => RegimeTrophy.GetLevelOfTrophy(trophySum);
     public static string GetLevelNameOfRegimeTrophy(int trophySum) => RegimeTrophy.GetNameOfTrophyValue(trophySum);
@@ -43,15 +37,11 @@ static partial class GameData
     public static int GetLevelMaxPercentageOfRegimeLevel(int viewLevel) => RegimeTrophy.GetLevelMaxPercentageFromLevelValue(viewLevel);
     public static int GetMaxTrophySum() => RegimeTrophy.GetMaxTrophySum();
 
-    // ---- Coins ------------------------------------------------------------------------------------------------
-
     public static int GetCarUpgradCoin(int currentLevel) => UpgradePrices.GetCarUpgradCoin(currentLevel);
     public static int GetBoosterUpgradeCoin(int currentLevel) => UpgradePrices.GetBoosterUpgradeCoin(currentLevel);
     public static Dictionary<int, int[]> GetGainAmounts(int polePosition, int playerCoin) => CoinRates.GetPoleGainAmount(polePosition, playerCoin);
     public static Dictionary<int, int[]> GetStackAmounts() => CoinRates.GetStackAmounts();
     public static float GetEarningCross(int polePosition, int targetPolePosition) => CoinRates.GetCoinCross(polePosition, targetPolePosition);
-
-    // ---- Opponents and odds -----------------------------------------------------------------------------------
 
     public static int GetOpponentRacerCount(int playerLevel) => RacerCounts.GetRacerCount(playerLevel);
     public static List<OP> GetRandomOpponentProfiles(int regimeLevel, int count, List<CarType> carTypes) =>
@@ -64,8 +54,6 @@ static partial class GameData
         Table<BoosterDropRatePreset>("Balance/DropRates/BoosterDropRates").GetDropRatesOfAbilities(playerLevel, boosters);
     public static int GetPlayerLevelPercentage(int level) =>
         Table<LevelUpPercentages>("Balance/DropRates/LevelUpPercentage").GetPercentageValueOfLevel(level);
-
-    // ---- Figures of a car -------------------------------------------------------------------------------------
 
     /// <summary>The level a boss car shows before it is won: the player's own.</summary>
     public static int GetBossCarLevel(string carId)

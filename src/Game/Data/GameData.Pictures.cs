@@ -15,8 +15,6 @@ static partial class GameData
     public static Picture? GetRaretySprite(int index) => Assets.FindAll<Picture>("Sprites/RareSpritesPassive")[index];
     public static Template? GetObjectFromResources(string path) => Template.Find(path);
 
-    // ---- Flags ------------------------------------------------------------------------------------------------
-
     public static List<Picture> GetAllFlagSprites() => Assets.FindAll<Picture>("NewFlags");
 
     public static Picture? GetFlagSprite(string flagName)
@@ -29,8 +27,6 @@ static partial class GameData
 
     public static string GetRandomFlagName() =>
         GetAllFlagSprites().FindAll(flag => FlagsOfOpponents.Contains(flag.Name)) is { Count: > 0 } fitting ? Dice.Pick(fitting).Name : UsualFlag;
-
-    // ---- Cars -------------------------------------------------------------------------------------------------
 
     public static RegimeSettings? GetCarRegime(string carId) => AllRegimes.Find(regime => regime.Lists(carId));
     public static CarConfig GetCarConfigWithId(string carId) => GetCar(carId).GetCarConfig;
@@ -65,7 +61,10 @@ static partial class GameData
 
     public static SKColor GetCarRarityColor(CarRarity rarity) => rarity switch
     {
-        CarRarity.Common => new(64, 190, 64), CarRarity.Rare => new(25, 149, 255), CarRarity.Epic => new(188, 59, 188), _ => new(243, 147, 0),
+        CarRarity.Common => new(64, 190, 64),
+        CarRarity.Rare => new(25, 149, 255),
+        CarRarity.Epic => new(188, 59, 188),
+        _ => new(243, 147, 0),
     };
     public static SKColor GetCarRaretyColor(CarRarity rarity) => GetCarRarityColor(rarity);
 

@@ -46,10 +46,11 @@ public static partial class GameData
 
     static GameData() => Statics.EmptiedBy(() =>
     {
-        (regimes, cars, boosters, flags) = (null, null, null, null);
+        regimes = null;
+        cars = null;
+        boosters = null;
+        flags = null;
     });
-
-    // ---- Catalogue --------------------------------------------------------------------------------------------
 
     public static List<RegimeSettings> AllRegimes => regimes ??= Assets.FindAll<RegimeSettings>("Balance/Regimes");
 
@@ -59,7 +60,8 @@ public static partial class GameData
     {
         get
         {
-            if (boosters != null) return boosters;
+            if (boosters != null)
+                return boosters;
             boosters = Assets.FindAll<BoosterPreset>("Balance/Abilities");
             return boosters.Count > 0 ? boosters : throw new InvalidOperationException("Ability File is missing");
         }
@@ -74,8 +76,6 @@ public static partial class GameData
 
     public static List<CarRarity> GetAllCarRarities { get; } = [.. Enum.GetValues<CarRarity>()];
     public static CarRarity GetCarRarityEnumValue(int index) => GetAllCarRarities[index];
-
-    // ---- Tables, each kept once it was found -------------------------------------------------------------------
 
     public static RegimeTrophyPreset RegimeTrophy => Table<RegimeTrophyPreset>("Balance/UpgradeRates/RegimeTrophyValues");
     public static CarsUpgradeRatePreset CarUpgrades => Table<CarsUpgradeRatePreset>("Balance/UpgradeRates/CarsUpgradeRatePreset");
@@ -106,16 +106,12 @@ public static partial class GameData
     public static PG_WheelColliderConfig GetRearWheelsConfig() => DriftRegime.m_RearWheelsConfig;
     public static AiConfig GetDriftAiConfig() => DriftRegime.m_AiConfog;
 
-    // ---- Trophy road ------------------------------------------------------------------------------------------
-
     public static List<RT> GetAllRegimeTrophyDatas() => RegimeTrophy.regimeTrophyValues;
     public static List<RT> GetLegendLevelRegimeTrophyDatas(int currentLevel) => RegimeTrophy.GetLegendLevelRegimeTrophyValues(currentLevel);
     /// <summary>For this run only.</summary>
     public static void SetRegimeTrophyPreset(BaseRT road) => RegimeTrophy.regimeTrophyValues = road.rts;
     public static void SetRegimeTrophyPresetLegend(BaseRT road) => RegimeTrophy.legendRTPairs = road.legendLevels;
     public static List<string> GetAllClaimedProgressPrizes() => RegimeTrophyPreset.GetClaimedPrizes();
-
-    // ---- Guide and tips ---------------------------------------------------------------------------------------
 
     public static string GetToolTip(string id) => Table<ToolTipsAsset>("Balance/ToolTips/ToolTips").GetToolTip(id);
     public static GameTipsAsset GetGameTips() => Table<GameTipsAsset>("Balance/GameTips/GameTips");
@@ -128,8 +124,6 @@ public static partial class GameData
     public static ObleraAllSpeeches GetObleraAllSpeechs() => Table<ObleraAllSpeeches>("Balance/Speeches/ObleraAllSpeeches");
     public static VersionData GetCurrentVersionData() => Table<VersionAsset>("Balance/Version/VersionAsset").currentVersionData;
 
-    // ---- Ids and copies ---------------------------------------------------------------------------------------
-
     public static string GetLevelId(int level) => $"levelId_v1_{level}";
     public static string GetLeagueId(string leagueName) => $"leagueId_v1_{leagueName}";
     public static string GetRaceId() => Guid.NewGuid().ToString("N");
@@ -139,10 +133,12 @@ public static partial class GameData
     [return: NotNullIfNotNull(nameof(name))]
     public static string? GetDisplayName(string? name)
     {
-        if (name == null) return null;
+        if (name == null)
+            return null;
         var shown = name.Length > NamePrefixLength ? name[NamePrefixLength..] : name;
         return string.Concat(shown.EnumerateRunes().Where(letter => !Rune.IsControl(letter)).Take(LongestShownName));
     }
+
     public static bool IsComptibleFormate(string text) => text.Count(letter => letter == '_') == 5;
 
     /// <summary>Shares nothing with the original.</summary>

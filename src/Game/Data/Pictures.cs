@@ -11,16 +11,21 @@ public static class Pictures
 
     internal static void Define()
     {
-        foreach (var (id, icon) in boosters) Add($"Sprites/Abilities/{id}", () => icon);
-        foreach (var emoji in Enum.GetValues<EmojiType>()) Add($"Sprites/Emojies/{(int)emoji}", () => Emojis.Of(emoji));
-        foreach (var code in Flags.Codes) Add($"NewFlags/{code}", () => Flags.Of(code));
-        foreach (var kind in Enum.GetValues<ChestType>()) Add($"Sprites/Chests/{kind}", () => Chests.Picture(kind));
+        foreach (var (id, icon) in boosters)
+            Add($"Sprites/Abilities/{id}", () => icon);
+        foreach (var emoji in Enum.GetValues<EmojiType>())
+            Add($"Sprites/Emojies/{(int)emoji}", () => Emojis.Of(emoji));
+        foreach (var code in Flags.Codes)
+            Add($"NewFlags/{code}", () => Flags.Of(code));
+        foreach (var kind in Enum.GetValues<ChestType>())
+            Add($"Sprites/Chests/{kind}", () => Chests.Picture(kind));
         foreach (var rarity in Enum.GetValues<Rarity>())
         {
             Add($"Sprites/{rarity}", () => CardOf(Tone.Of(rarity)));
             Add($"Sprites/RareSpritesPassive/{(int)rarity}", () => CardOf(Tone.DeepOf(rarity)));
         }
-        foreach (var number in new[] { "1", "2", "3" }) Add($"TrackImages/{number}", () => RaceNumber(number)); // of a series
+        foreach (var number in new[] { "1", "2", "3" })
+            Add($"TrackImages/{number}", () => RaceNumber(number)); // of a series
         Add($"Sprites/Regimes/{GameData.StreetRegimeId}", () => Icons.Race);
         Add($"Sprites/Regimes/{GameData.DriftRegimeId}", () => Icons.Road);
         Add("small_icon", () => Icons.Race.In(SKColors.White));
@@ -33,7 +38,8 @@ public static class Pictures
         Assets.AddBelow("CarSkins", Car);
         Assets.AddBelow("TrackImages", Track);
         foreach (var car in CarShapes.All)
-            foreach (var template in new[] { $"Cars/{car.Id}", $"Cars/{car.Id}/Menu" }) Template.Add(template, () => CarBodyModel.Of(GameData.FindCar(car.Id)!));
+            foreach (var template in new[] { $"Cars/{car.Id}", $"Cars/{car.Id}/Menu" })
+                Template.Add(template, () => CarBodyModel.Of(GameData.FindCar(car.Id)!));
     }
 
     /// <summary>Each path gets a picture of its own, because a picture knows its path.</summary>

@@ -26,8 +26,15 @@ public static partial class AppPurchaseController
         ShopPacks.Clear();
         foreach (var item in PlayfabCloudStorageController.catalogItems)
         {
-            try { if (Json.Read<VelquorCatalogItem>(item.CustomData) is { } pack) ShopPacks.Add(pack.ConvertShopPack()); }
-            catch (JsonException error) { Log.Warning($"{error.Message} Shop Pack Exception"); }
+            try
+            {
+                if (Json.Read<VelquorCatalogItem>(item.CustomData) is { } pack)
+                    ShopPacks.Add(pack.ConvertShopPack());
+            }
+            catch (JsonException error)
+            {
+                Log.Warning($"{error.Message} Shop Pack Exception");
+            }
         }
     }
 }

@@ -17,7 +17,11 @@ public static partial class ShopProfile
     {
         bool isDue = !messageGived && !NotifyController.messages.Exists(message => message is ShopCheapoppoutinityMessage)
             && PlayerProfile.RaceCount >= RacesBeforeOffer && !PlayerProfile.GetPlayerCarData(StarterCarId).isCollected;
-        if (!isDue || AppPurchaseController.ShopPacks.Find(pack => pack.packName == StarterPack) is not { } starter) { failed.SafeInvoke(); return; }
+        if (!isDue || AppPurchaseController.ShopPacks.Find(pack => pack.packName == StarterPack) is not { } starter)
+        {
+            failed.SafeInvoke();
+            return;
+        }
         NotifyController.PlayerProfileEventListener(new ShopCheapoppoutinityMessage { Pack = starter }, true);
         messageGived = true;
         succes.SafeInvoke();
@@ -25,7 +29,11 @@ public static partial class ShopProfile
 
     public static void SendRateUsPopup(Action? successfull = null, Action? failed = null)
     {
-        if (GameData.StreetLevel < LevelOfRating || PlayerProfile.IsShowedAppRateMessageEvent) { failed.SafeInvoke(); return; }
+        if (GameData.StreetLevel < LevelOfRating || PlayerProfile.IsShowedAppRateMessageEvent)
+        {
+            failed.SafeInvoke();
+            return;
+        }
         NotifyController.PlayerProfileEventListener(new AppRateMessageEvent(), true);
         successfull.SafeInvoke();
     }

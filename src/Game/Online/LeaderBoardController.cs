@@ -15,7 +15,9 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
 
     static LeaderBoardController() => Statics.EmptiedBy(() =>
     {
-        (builtIn, onlineleaderboardRacerInfos, OnUpdatedLeaderboard) = (null, [], null);
+        builtIn = null;
+        onlineleaderboardRacerInfos = [];
+        OnUpdatedLeaderboard = null;
         TopTenTrophyLeaderBoardEntries = NearestTrophyLeaderBoardEntries = TopTenCoinLeaderBoardEntries = NearestCoinLeaderBoardEntris = [];
         CoinTopTenDictionary.Clear();
         CoinNearestDictionary.Clear();
@@ -32,8 +34,6 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
 
     /// <summary>One of the four lists was replaced.</summary>
     public static event Action? OnUpdatedLeaderboard;
-
-    // ---- Names for opponents ---------------------------------------------------------------------------------
 
     public static List<LeaderboardRacerInfo> defaultleaderboardRacerInfos => builtIn ??=
         GameData.BuiltInRacers.DefaultRacers.ConvertAll(racer => new LeaderboardRacerInfo(racer.racerName, racer.flag, GetPlayerTrophyRandom));
@@ -54,8 +54,6 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
             .Select(entry => new LeaderboardRacerInfo(GameData.GetDisplayName(entry.DisplayName)!, FlagOf(entry.Profile), entry.Value)),
     ]);
 
-    // ---- Reading ---------------------------------------------------------------------------------------------
-
     public static void InitLeaderboards()
     {
         RequestForTopTrophyLeaderBoardCoin();
@@ -66,7 +64,8 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
 
     public static void RequestForTopTrophyLeaderBoardCoin()
     {
-        if (!KnowsEnoughRacers) SetRandomRealPlayerNames();
+        if (!KnowsEnoughRacers)
+            SetRandomRealPlayerNames();
         ReadTop(TrophyLeaderboardName, entries =>
         {
             TopTenTrophyLeaderBoardEntries = entries;
@@ -90,7 +89,8 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
     public static void RequestForNearestCoinLeaderboard() => ReadAround(CoinLeaderboardName, Shown, entries =>
     {
         NearestCoinLeaderBoardEntris = entries;
-        if (entries.FirstOrDefault(entry => entry.PlayerId == UniqePlayfabId) is { } own) PlayerProfile.EarnedCoin = own.Value;
+        if (entries.FirstOrDefault(entry => entry.PlayerId == UniqePlayfabId) is { } own)
+            PlayerProfile.EarnedCoin = own.Value;
         ReadTrophies(entries, CoinNearestDictionary);
         OnUpdatedLeaderboard?.Invoke();
     });
@@ -111,16 +111,19 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
         foreach (var entry in entries)
             Connection.ReadUserData(entry.PlayerId, [World.StreetTrophies],
                 data => trophies[entry] = Count(data.GetValueOrDefault(World.StreetTrophies)),
-                error => { LogError(error); trophies[entry] = 0; });
+                error =>
+                {
+                    LogError(error);
+                    trophies[entry] = 0;
+                });
 
         static int Count(string? text) => int.TryParse(PersitentDataTypeName.GetRealValue(text), out int count) ? count : 0;
     }
 
-    // ---- Posting ---------------------------------------------------------------------------------------------
-
     public static void SendDataToTrophyLeaderboard(int trophValue)
     {
-        if (!IsPlayfabLogged()) return;
+        if (!IsPlayfabLogged())
+            return;
         Connection.PostStatistics([new(TrophyLeaderboardName, trophValue)], () => Instance.After(SecondsToReadAgain, () =>
         {
             RequestForNearestTrophyLeaderboard();
@@ -131,7 +134,11 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
     /// <param name="coinLeaderBoard">Is added to what the board holds.</param>
     public static void SendDataToCoinLeaderboard(int coinLeaderBoard, Action? succesfull = null, Action? failed = null)
     {
-        if (!IsPlayfabLogged()) { failed?.Invoke(); return; }
+        if (!IsPlayfabLogged())
+        {
+            failed?.Invoke();
+            return;
+        }
         Connection.PostStatistics([new(CoinLeaderboardName, coinLeaderBoard)], () =>
         {
             succesfull?.Invoke();
@@ -140,19 +147,30 @@ public sealed class LeaderBoardController : KeptService<LeaderBoardController>
                 RequestForNearestCoinLeaderboard();
                 RequestForTopTenCoinLeaderboard();
             });
-        }, error => { LogError(error); failed?.Invoke(); });
+        }, error =>
+        {
+            LogError(error);
+            failed?.Invoke();
+        });
     }
 
     /// <param name="nothingPosted">The board holds nothing to take back. Without this callback that counts as a failure.</param>
     public static void ResetPlayerCoinLearderBoard(Action succesull, Action failed, Action? nothingPosted = null) =>
         Connection.ReadStatistics([CoinLeaderboardName], posted =>
         {
-            if (posted.Count == 0) (nothingPosted ?? failed)();
-            else SendDataToCoinLeaderboard(-posted[0].Value, succesull, failed);
-        }, error => { LogError(error); failed(); });
+            if (posted.Count == 0)
+                (nothingPosted ?? failed)();
+            else
+                SendDataToCoinLeaderboard(-posted[0].Value, succesull, failed);
+        }, error =>
+        {
+            LogError(error);
+            failed();
+        });
 
     public static void OnListGroupOfPlayerIn(List<Membership> groups)
     {
-        if (groups.Count > 0) Connection.PostStatistics([new("VelquorTeamsLeaderboard", 100)], null, LogError);
+        if (groups.Count > 0)
+            Connection.PostStatistics([new("VelquorTeamsLeaderboard", 100)], null, LogError);
     }
 }

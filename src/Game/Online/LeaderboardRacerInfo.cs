@@ -8,5 +8,11 @@ public class LeaderboardRacerInfo
     public string flag = "us";
 
     public LeaderboardRacerInfo() { }
-    public LeaderboardRacerInfo(string name, string flag, int trophy) => (racerName, this.flag, this.trophy) = (name, flag, trophy);
+
+    public LeaderboardRacerInfo(string name, string flag, int trophy)
+    {
+        racerName = name;
+        this.flag = flag;
+        this.trophy = trophy;
+    }
 }

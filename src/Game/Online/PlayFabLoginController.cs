@@ -14,8 +14,12 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
 
     static PlayFabLoginController() => Statics.EmptiedBy(() =>
     {
-        (applicationVersion, playerLocation, LoggedStatusOfPlayFab, titleIdSetted) = (null, null, false, false);
-        (INTERNET, HandleInternetConnectionStatus) = (false, null);
+        applicationVersion = null;
+        playerLocation = null;
+        LoggedStatusOfPlayFab = false;
+        titleIdSetted = false;
+        INTERNET = false;
+        HandleInternetConnectionStatus = null;
     });
 
     /// <summary>The one connection of this process. None: the game plays on without the service.</summary>
@@ -38,8 +42,6 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
     public static string ApplicationVersion { get => applicationVersion ?? Device.Version; set => applicationVersion = value; }
     public static string PlayerLocation => playerLocation ?? PlayerProfile.FlagName;
 
-    // ---- Signing in ------------------------------------------------------------------------------------------
-
     /// <summary>Makes the account if there is none.</summary>
     public static void InitialLoginFirstTime(string IdForLogin, Action<LoginResult>? OnLoginSuccesfull, Action<CallError>? OnLoginFail) =>
         Connection.Login(IdForLogin, create: true, result =>
@@ -49,7 +51,8 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
             bool needsFlag = result.NewlyCreated || !Preferences.Has(FlagKey); // before anybody reads the flag, which would store one
             OnLoginSuccesfull?.Invoke(result);
             SetPLayerLocaition();
-            if (needsFlag) Instance.After(.1f, SetDefaultFlag);
+            if (needsFlag)
+                Instance.After(.1f, SetDefaultFlag);
         }, OnLoginFail);
 
     public static void LoginWithOSDeviceId(Action<LoginResult>? OnSuccesfullLoginWithAppleDeviceId, Action<CallError>? OnFailedPlayfabLogin) =>
@@ -64,7 +67,11 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
     public static void UnLinkUnieqId(string unlinkedId, Action? OnUnlinkedSuccessfull, Action? OnUnlinkedFailed) =>
         Connection.Unlink(unlinkedId, OnUnlinkedSuccessfull, _ => OnUnlinkedFailed?.Invoke());
 
-    public static void SetPlayerTitleId() => Connection.ReadTitleId(id => (PlayFabTitleId, titleIdSetted) = (id, true), _ => titleIdSetted = false);
+    public static void SetPlayerTitleId() => Connection.ReadTitleId(id =>
+    {
+        PlayFabTitleId = id;
+        titleIdSetted = true;
+    }, _ => titleIdSetted = false);
 
     /// <summary>The service deletes no account but the caller's own.</summary>
     public static void DeletePlayerAccount(Action? sucessufull, Action? failed) =>
@@ -73,20 +80,27 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
     public static void DeleteMasterPlayer(string oldPlayfabId) =>
         Connection.CallFunction("DeleteMasterPlayer", new { PlayfabId = oldPlayfabId }, _ => Log.Debug("The account is deleted."), LogError);
 
-    // ---- Name and flag ---------------------------------------------------------------------------------------
-
     /// <summary>Signed out, neither callback is called.</summary>
     public static void GetPlayerProfile(Action<Profile> OnSuccesulll, Action OnFailed)
     {
-        if (IsPlayfabLogged()) Connection.ReadProfile(UniqePlayfabId, PlayerProfileViewConstraints, OnSuccesulll, _ => OnFailed());
+        if (IsPlayfabLogged())
+            Connection.ReadProfile(UniqePlayfabId, PlayerProfileViewConstraints, OnSuccesulll, _ => OnFailed());
     }
 
     public static void SetPLayerLocaition() =>
         GetPlayerProfile(profile => playerLocation = CountryOf(profile) ?? playerLocation, () => playerLocation = PlayerProfile.FlagName);
 
     public static void SetDefaultFlag() => GetPlayerProfile(
-        profile => { if (CountryOf(profile) is { } country) Preferences.Set(FlagKey, country); },
-        () => { if (!Preferences.Has(FlagKey)) Preferences.Set(FlagKey, UsualFlag); });
+        profile =>
+        {
+            if (CountryOf(profile) is { } country)
+                Preferences.Set(FlagKey, country);
+        },
+        () =>
+        {
+            if (!Preferences.Has(FlagKey))
+                Preferences.Set(FlagKey, UsualFlag);
+        });
 
     /// <summary>The flag under which lists show a player.</summary>
     public static string FlagOf(Profile profile) => CountryOf(profile) ?? UsualFlag;
@@ -95,12 +109,17 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
 
     public static void SetDisplayNameForPlayer(string name, bool initLeaderBoard)
     {
-        if (!IsPlayfabLogged()) { PlayerProfile.IsNameSuccesfullChangedOnPlayfab = false; return; }
+        if (!IsPlayfabLogged())
+        {
+            PlayerProfile.IsNameSuccesfullChangedOnPlayfab = false;
+            return;
+        }
         Connection.UpdateDisplayName(name, () =>
         {
             PlayerProfile.IsNameSuccesfullChangedOnPlayfab = true;
             ChangeNickNameOfPlayer();
-            if (initLeaderBoard) Instance.After(3, ReInitLeaderboard);
+            if (initLeaderBoard)
+                Instance.After(3, ReInitLeaderboard);
         }, _ => PlayerProfile.IsNameSuccesfullChangedOnPlayfab = false);
     }
 
@@ -112,14 +131,16 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
     /// <summary>Who never chose a name gets a number.</summary>
     public static void CheckOldUserName()
     {
-        if (PlayerProfile.NickNameWithId.Length > LongestOldName) return;
+        if (PlayerProfile.NickNameWithId.Length > LongestOldName)
+            return;
         PlayerProfile.SetNickNameWithId($"ID{Dice.Roll(100000, 999998)}");
         SetDisplayNameForPlayer(PlayerProfile.NickNameWithId, false);
     }
 
     public static void SendToPlayfabRewardedAddEvent(string currentAdActivity, string placementId, string rewardId)
     {
-        if (IsPlayfabLogged()) Connection.ReportAdActivity(currentAdActivity, placementId, rewardId);
+        if (IsPlayfabLogged())
+            Connection.ReportAdActivity(currentAdActivity, placementId, rewardId);
     }
 
     /// <summary>For calls whose failure the player need not hear of.</summary>

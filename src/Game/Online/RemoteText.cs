@@ -7,7 +7,10 @@ static class RemoteText
     /// <param name="complaint">For the log.</param>
     public static T? Read<T>(string? text, string? complaint = null) where T : class
     {
-        try { return Json.Read<T>(text); }
+        try
+        {
+            return Json.Read<T>(text);
+        }
         catch (System.Text.Json.JsonException error)
         {
             Log.Warning($"{complaint ?? $"The online service sent no {typeof(T).Name}"}: {error.Message}");

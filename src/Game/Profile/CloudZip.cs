@@ -8,8 +8,6 @@ public static class CloudZip
 {
     const int FirstListCell = 4, LastListCell = 7; // of a chest: the cards and their numbers
 
-    // ---- Tables: (names)&(types)#(row),(row) -------------------------------------------------------------------
-
     public static string MergeZipped(IEnumerable<string> ids, IEnumerable<PersistentDataType> persistentDataTypes, IEnumerable<IEnumerable<string>> values) =>
         $"{Group(ids)}&{Types(persistentDataTypes)}#{string.Join(',', values.Select(Group))}";
 
@@ -46,8 +44,6 @@ public static class CloudZip
         return found;
     }
 
-    // ---- Chests: (count key)%(count)!(names)#(types)?(row),(row), where cells may be lists --------------------------
-
     public static string MergeZippedLootDatas(string lootc, IEnumerable<string> ids, IEnumerable<PersistentDataType> dataTypes,
         IReadOnlyCollection<IEnumerable<string>> values) =>
         $"({lootc})%({values.Count})!{Group(ids)}#{Types(dataTypes)}?{string.Join(',', values.Select(row => $"({string.Join('/', row)})"))}";
@@ -68,9 +64,11 @@ public static class CloudZip
             {
                 var cells = Cells(row, '/');
                 for (int i = 0; i < cells.Length; i++)
-                    if (i is < FirstListCell or > LastListCell) found.Add(index + names[i], CastType(cells[i], types[i]));
+                    if (i is < FirstListCell or > LastListCell)
+                        found.Add(index + names[i], CastType(cells[i], types[i]));
                     else if (cells[i].Trim('[', ']') is { Length: > 0 } list)
-                        foreach (var (place, item) in list.Split('+').Index()) found.Add(cells[0] + place + names[i], CastType(item, types[i]));
+                        foreach (var (place, item) in list.Split('+').Index())
+                            found.Add(cells[0] + place + names[i], CastType(item, types[i]));
             }
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
@@ -79,8 +77,6 @@ public static class CloudZip
         }
         return found;
     }
-
-    // ---- Flags: (keys)#(types)?(values) ----------------------------------------------------------------------
 
     static readonly string[] flags =
     [
@@ -99,14 +95,14 @@ public static class CloudZip
     {
         var (keyList, rest) = Divide(value, '#');
         var (typeList, valueList) = Divide(rest, '?');
-        if (Bare(keyList) == "" || Bare(typeList) == "" || Bare(valueList) == "") return [];
+        if (Bare(keyList) == "" || Bare(typeList) == "" || Bare(valueList) == "")
+            return [];
         string[] keys = Cells(keyList), types = Cells(typeList), values = Cells(valueList);
         var found = new Dictionary<string, object>();
-        for (int i = 0; i < keys.Length; i++) found.Add(keys[i], CastType(values[i] == "" ? "Yes" : values[i], types[i]));
+        for (int i = 0; i < keys.Length; i++)
+            found.Add(keys[i], CastType(values[i] == "" ? "Yes" : values[i], types[i]));
         return found;
     }
-
-    // ---- Items: key+type_value?key+type_value ------------------------------------------------------------------
 
     public static string MergeItems(IEnumerable<(string Key, object Value)> items) =>
         string.Join('?', items.Select(item => $"{item.Key}+{PersitentDataTypeName.Write(item.Value)}"));

@@ -14,20 +14,20 @@ public static partial class PlayerProfile
     public static event Action<PlayerCarData>? OnPlayerCarDataChanged;
     public static event Action<PlayerBoosterData>? OnPlayerBoosterDataChanged;
 
-    // ---- Cars ----------------------------------------------------------------------------------------------
-
     /// <summary>A new record each time. What comes from the catalogue is read there, so that a new balance reaches every player.</summary>
     public static PlayerCarData GetPlayerCarData(string carId)
     {
         Rename(carId, carId + CarId); // as older versions stored it
         Rename(C.LEVEL + carId, carId + C.LEVEL);
         Rename(C.CARLOST + carId, carId + C.CARLOST);
-        if (!Preferences.Has(carId + CarId)) CreateMissingCars();
+        if (!Preferences.Has(carId + CarId))
+            CreateMissingCars();
 
         var preset = GameData.GetCar(carId);
         var skins = preset.carSkins.ConvertAll(skin => skin.skinId);
         var openedSkins = Preferences.Has(carId + C.CarSkin) ? Ids(carId + C.CarSkin, '-').FindAll(skins.Contains) : [];
-        if (openedSkins.Count == 0) openedSkins.Add(skins[0]);
+        if (openedSkins.Count == 0)
+            openedSkins.Add(skins[0]);
         var skin = Preferences.Text(carId + C.CurrentCarSkin, skins[0]);
 
         var colors = preset.carColors.ConvertAll(color => color.carColorId);
@@ -63,7 +63,8 @@ public static partial class PlayerProfile
     public static void SavePlayerCarData(PlayerCarData playerCarData, bool saveToCloud)
     {
         Store(playerCarData);
-        if (saveToCloud) SendCars();
+        if (saveToCloud)
+            SendCars();
     }
 
     public static string GetSaveStringOfCars(List<PlayerCarData> allPlayerCarData) => CloudZip.MergeZipped(
@@ -78,7 +79,8 @@ public static partial class PlayerProfile
     static void Store(PlayerCarData car)
     {
         var id = car.carId;
-        if (Preferences.Int(id + CarCards) == 0) SaveAsNewCar(id);
+        if (Preferences.Int(id + CarCards) == 0)
+            SaveAsNewCar(id);
         Preferences.Set(id + CarId, id);
         Preferences.Set(id + C.CARWON, car.carWon);
         Preferences.Set(id + C.LEVEL, car.carLevel);
@@ -96,26 +98,27 @@ public static partial class PlayerProfile
     static void CreateMissingCars()
     {
         foreach (var preset in GameData.AllAvailableCars)
-            if (!IsStored(preset.CarID, CarId)) Store(preset.GetDefualtPlayerCarDataFromCarPreset());
+            if (!IsStored(preset.CarID, CarId))
+                Store(preset.GetDefualtPlayerCarDataFromCarPreset());
         SendCars();
     }
 
     static void SendCars() => SaveSystem.SetString(SpecificKeys.CarsSpecificKey, GetSaveStringOfCars(GameData.AllPlayerCarData), appendSing: false);
-
-    // ---- Marks on cars ---------------------------------------------------------------------------------------
 
     public static List<string> GetListOfNewCars => Ids(NewCarsKey, '+');
     public static bool IsNewCar(string carId) => GetListOfNewCars.Contains(carId);
 
     public static void SaveAsNewCar(string carId)
     {
-        if (!IsNewCar(carId)) Preferences.Set(NewCarsKey, $"{Preferences.Text(NewCarsKey)}+{carId}");
+        if (!IsNewCar(carId))
+            Preferences.Set(NewCarsKey, $"{Preferences.Text(NewCarsKey)}+{carId}");
     }
 
     public static void RemoveNewCar(string carId)
     {
         var cars = GetListOfNewCars;
-        if (cars.Remove(carId)) Preferences.Set(NewCarsKey, string.Join('+', cars));
+        if (cars.Remove(carId))
+            Preferences.Set(NewCarsKey, string.Join('+', cars));
     }
 
     public static bool IsCarUpgradedNew(string carID) => Preferences.Int(UpgradedKey(carID)) == 1;
@@ -123,12 +126,11 @@ public static partial class PlayerProfile
     public static void DeleteUpdatedCard(string carId) => Preferences.Delete(UpgradedKey(carId));
     static string UpgradedKey(string carId) => $"{C.IsCarUpdated}_{carId}";
 
-    // ---- Boosters --------------------------------------------------------------------------------------------
-
     public static PlayerBoosterData GetPlayerAbilityData(string abilityId)
     {
         Rename(abilityId, abilityId + BoosterId);
-        if (!Preferences.Has(abilityId + BoosterId)) CreateMissingBoosters();
+        if (!Preferences.Has(abilityId + BoosterId))
+            CreateMissingBoosters();
 
         var preset = GameData.AllAbilities.First(booster => booster.AbilityId == abilityId);
         int level = Preferences.Int(abilityId + BoosterLevel);
@@ -151,7 +153,8 @@ public static partial class PlayerProfile
     public static void SavePlayerAbilityData(PlayerBoosterData playerAbilityData, bool saveToCloud)
     {
         Store(playerAbilityData);
-        if (saveToCloud) SendBoosters();
+        if (saveToCloud)
+            SendBoosters();
     }
 
     public static string GetSaveStringOfBoosters(List<PlayerBoosterData> allPlayerAbilityDatas) => CloudZip.MergeZipped(
@@ -175,14 +178,13 @@ public static partial class PlayerProfile
     static void CreateMissingBoosters()
     {
         foreach (var preset in GameData.AllAbilities)
-            if (!IsStored(preset.AbilityId, BoosterId)) Store(preset.GetabilityDefaultValue());
+            if (!IsStored(preset.AbilityId, BoosterId))
+                Store(preset.GetabilityDefaultValue());
         SendBoosters();
     }
 
     static void SendBoosters() =>
         SaveSystem.SetString(SpecificKeys.BoostersSpecificKey, GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas), appendSing: false);
-
-    // ---- Older versions ----------------------------------------------------------------------------------------
 
     const PersistentDataType Text = PersistentDataType.StringDataType, Whole = PersistentDataType.IntegerDataType;
 
@@ -217,8 +219,12 @@ public static partial class PlayerProfile
 
     static void Rename(string oldKey, string key)
     {
-        if (!Preferences.Has(oldKey)) return;
-        if (Preferences.Text(oldKey) is { Length: > 0 } text) Preferences.Set(key, text); else Preferences.Set(key, Preferences.Int(oldKey));
+        if (!Preferences.Has(oldKey))
+            return;
+        if (Preferences.Text(oldKey) is { Length: > 0 } text)
+            Preferences.Set(key, text);
+        else
+            Preferences.Set(key, Preferences.Int(oldKey));
         Preferences.Delete(oldKey);
     }
 }

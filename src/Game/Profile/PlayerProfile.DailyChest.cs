@@ -22,7 +22,8 @@ public static partial class PlayerProfile
 
     public static LootData? GetSaveDailyLootData()
     {
-        if (!IsDailyLootHave) return null;
+        if (!IsDailyLootHave)
+            return null;
         var id = Preferences.Text(DailyId);
         return new()
         {
@@ -40,7 +41,8 @@ public static partial class PlayerProfile
         var id = Preferences.Text(DailyId);
         DeleteCards(id, DailyBooster, DailyBoosterCards);
         DeleteCards(id, DailyCar, DailyCarCards);
-        foreach (var key in new[] { DailyId, DailyCoins, DailyNoDouble }) SaveSystem.DeleteKey(key);
+        foreach (var key in new[] { DailyId, DailyCoins, DailyNoDouble })
+            SaveSystem.DeleteKey(key);
     }
 
     static void SaveCards(LootCollectableData cards, string lootId, string idKey, string countKey)
@@ -55,7 +57,8 @@ public static partial class PlayerProfile
     static LootCollectableData ReadCards(string lootId, string idKey, string countKey)
     {
         var cards = new LootCollectableData();
-        for (int j = 0; Preferences.Has($"{lootId}_{j}_{idKey}"); j++) cards.AddStored($"{lootId}_{j}_{idKey}", $"{lootId}_{j}_{countKey}");
+        for (int j = 0; Preferences.Has($"{lootId}_{j}_{idKey}"); j++)
+            cards.AddStored($"{lootId}_{j}_{idKey}", $"{lootId}_{j}_{countKey}");
         cards.AddStored(idKey, countKey); // an older version kept a single card
         return cards;
     }
@@ -67,7 +70,9 @@ public static partial class PlayerProfile
             SaveSystem.DeleteKey($"{lootId}_{j}_{idKey}");
             SaveSystem.DeleteKey($"{lootId}_{j}_{countKey}");
         }
-        if (Preferences.Has(idKey)) SaveSystem.DeleteKey(idKey);
-        if (Preferences.Has(countKey)) SaveSystem.DeleteKey(countKey);
+        if (Preferences.Has(idKey))
+            SaveSystem.DeleteKey(idKey);
+        if (Preferences.Has(countKey))
+            SaveSystem.DeleteKey(countKey);
     }
 }

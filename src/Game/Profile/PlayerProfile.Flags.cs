@@ -5,8 +5,6 @@ public static partial class PlayerProfile
 {
     const string Yes = "Yes", No = "No", DoubledCoinKey = "DoubledCoin", OpenedByNoticeKey = "appOpenedWithPushNotificationCount";
 
-    // ---- Steps of the tutorials ------------------------------------------------------------------------------
-
     /// <summary>Setting it always marks the first opening as over.</summary>
     public static bool IsFirstOpenGame { get => !Preferences.Has(C.IsFirstOpenGame); set => SetYes(C.IsFirstOpenGame, false); }
     /// <summary>Setting it always marks the tutorial as done.</summary>
@@ -25,7 +23,11 @@ public static partial class PlayerProfile
     public static bool IsCompletedFourthBoosterTutorial
     {
         get => IsYes(C.IsForthBooosterTutorialCompleted);
-        set { SaveSystem.SetString(C.IsForthBooosterTutorialCompleted, value ? Yes : No); PackTutorial(); }
+        set
+        {
+            SaveSystem.SetString(C.IsForthBooosterTutorialCompleted, value ? Yes : No);
+            PackTutorial();
+        }
     }
 
     public static bool IsLootSlotTutorialCompleted { get => IsYes(C.IsLootSlotTutorialCompleted); set => SetYes(C.IsLootSlotTutorialCompleted, value); }
@@ -38,8 +40,6 @@ public static partial class PlayerProfile
     }
 
     public static bool IsRageUseTutorialCompleted { get => IsSet("isRageUseTutorialCompleted"); set => Set("isRageUseTutorialCompleted", value); }
-
-    // ---- Shown or given once -----------------------------------------------------------------------------------
 
     /// <summary>The choice of the first car is due.</summary>
     public static bool ShowSelectedFirstCar { get => IsSet("showSelectedFirstCar"); set => Set("showSelectedFirstCar", value); }
@@ -58,10 +58,12 @@ public static partial class PlayerProfile
     public static bool CoinDouble
     {
         get => IsOne(DoubledCoinKey);
-        set { Preferences.Set(DoubledCoinKey, value); PackTutorial(); }
+        set
+        {
+            Preferences.Set(DoubledCoinKey, value);
+            PackTutorial();
+        }
     }
-
-    // ---- The guide -----------------------------------------------------------------------------------------
 
     public static List<string> GetShowedObleraNotificationIds =>
         Preferences.Has(C.ObleraShowedNotificationIds) ? Ids(C.ObleraShowedNotificationIds, '_') : [];
@@ -70,19 +72,19 @@ public static partial class PlayerProfile
     public static void AddShowedObleraNotificationId(string notificationId)
     {
         var shown = GetShowedObleraNotificationIds;
-        if (!shown.Contains(notificationId)) SaveSystem.SetString(C.ObleraShowedNotificationIds, string.Join('_', shown.Append(notificationId)));
+        if (!shown.Contains(notificationId))
+            SaveSystem.SetString(C.ObleraShowedNotificationIds, string.Join('_', shown.Append(notificationId)));
     }
 
     /// <summary>Her greeting is due.</summary>
     public static bool ShowObleraWelcomeMessage { get => IsSet("ShowObleraWelcomeMessage"); set => Preferences.Set("ShowObleraWelcomeMessage", value); }
+
     /// <summary>Her speech about the boss leagues is due.</summary>
     public static bool ShowObleraWelcomeBossesMessage
     {
         get => IsSet("ShowObleraWelcomeBossesMessage");
         set => Preferences.Set("ShowObleraWelcomeBossesMessage", value);
     }
-
-    // ---- Notices of the device that opened the game ------------------------------------------------------------
 
     public static string GetLastRespondedNotificationId
     {
@@ -91,8 +93,6 @@ public static partial class PlayerProfile
     }
 
     public static int AppOpenedWithPushNotificationCount { get => Preferences.Int(OpenedByNoticeKey); set => SaveSystem.SetInt(OpenedByNoticeKey, value); }
-
-    // ---- How flags are stored ---------------------------------------------------------------------------------
 
     static bool IsSet(string key) => Preferences.Flag(key);
     static bool IsOne(string key, bool otherwise = false) => Preferences.Int(key, otherwise ? 1 : 0) == 1;

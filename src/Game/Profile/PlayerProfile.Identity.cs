@@ -14,12 +14,14 @@ public static partial class PlayerProfile
     {
         get
         {
-            if (!Preferences.Has(C.NICKNAME)) SaveSystem.SetString(C.NICKNAME, "Player");
+            if (!Preferences.Has(C.NICKNAME))
+                SaveSystem.SetString(C.NICKNAME, "Player");
             return Preferences.Text(C.NICKNAME);
         }
         set
         {
-            if (string.IsNullOrEmpty(value)) return;
+            if (string.IsNullOrEmpty(value))
+                return;
             SaveSystem.SetString(C.NICKNAME, value);
             OnNickNameChanged?.Invoke();
             OnRibbonValuesChanged?.Invoke();
@@ -47,7 +49,11 @@ public static partial class PlayerProfile
         }
         set
         {
-            if (string.IsNullOrEmpty(value)) { LogHelper.LogWarning("PLAYER PROFILE NULL OR EMPTY FlagName"); return; }
+            if (string.IsNullOrEmpty(value))
+            {
+                LogHelper.LogWarning("PLAYER PROFILE NULL OR EMPTY FlagName");
+                return;
+            }
             SaveSystem.SetString(C.FLAGNAME, value);
             OnFlagChange?.Invoke();
             OnRibbonValuesChanged?.Invoke();
@@ -63,8 +69,6 @@ public static partial class PlayerProfile
     /// <summary>The online service accepted the name.</summary>
     public static bool IsNameSuccesfullChangedOnPlayfab { get => IsOne(AcceptedNameKey); set => Preferences.Set(AcceptedNameKey, value); }
 
-    // ---- Signing in ----------------------------------------------------------------------------------------
-
     public static void DenyGoogleId(bool v) => Preferences.Set(C.DenyGoogleIdEnter, v);
     public static bool IsDenyGoogleId() => IsOne(C.DenyGoogleIdEnter, true);
     /// <param name="denyAppleIdEnter">Not used: there is one key.</param>
@@ -74,13 +78,15 @@ public static partial class PlayerProfile
     /// <summary>While set, the saved copy is left as it is: it is being replaced, or that has failed.</summary>
     public static bool IsOverrideDatas { get => IsOne(C.IsOverrideDatas); set => Preferences.Set(C.IsOverrideDatas, value); }
 
-    // ---- Purchases -----------------------------------------------------------------------------------------
-
     /// <summary>Nobody is shown adverts between races, whatever is stored.</summary>
     public static bool NOADS
     {
         get => true;
-        set { Set(C.NoAdsConstant, value); OnNoAdsStateChanged?.Invoke(); }
+        set
+        {
+            Set(C.NoAdsConstant, value);
+            OnNoAdsStateChanged?.Invoke();
+        }
     }
 
     public static string GetVipCycle

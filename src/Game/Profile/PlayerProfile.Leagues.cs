@@ -11,8 +11,6 @@ public static partial class PlayerProfile
 
     public static event Action<string>? OnRegimeStateChanged;
 
-    // ---- Leagues and bosses ----------------------------------------------------------------------------------
-
     /// <summary>Place, among the normal leagues, of the one the player aims at.</summary>
     public static int GetTargetLeagueIndex() => Preferences.Int(TargetLeagueKey);
     public static void SetTargetLeagueIndex(int index) => SaveSystem.SetInt(TargetLeagueKey, index);
@@ -21,22 +19,28 @@ public static partial class PlayerProfile
     /// <summary>Counts a win towards the target league, which moves on after enough of them. Boss leagues do not count.</summary>
     public static void SaveLeagueWinned(LeagueData selectedLeague)
     {
-        var (normal, bosses) = (GameData.GetLeagues().NormalLeagues, GameData.GetLeagues().BossLeagues);
+        var normal = GameData.GetLeagues().NormalLeagues;
+        var bosses = GameData.GetLeagues().BossLeagues;
         int won = normal.IndexOf(selectedLeague), target = GetTargetLeagueIndex(), wins = GetTargetLeagueWinnedCount();
-        if (won < 0) return;
-        if (won >= target) SaveSystem.SetInt(TargetWinsKey, ++wins);
+        if (won < 0)
+            return;
+        if (won >= target)
+            SaveSystem.SetInt(TargetWinsKey, ++wins);
         bool passed = won >= target && wins >= selectedLeague.needRaceToPass;
-        if (won < target || passed) InviteToBossLeague(bosses, won);
+        if (won < target || passed)
+            InviteToBossLeague(bosses, won);
 
         if (target + 1 == normal.Count)
         {
-            if (wins == normal[target].needRaceToPass) Leagues.LastLeagueOpenedBossLeagueId(bosses[^1].leagueId);
+            if (wins == normal[target].needRaceToPass)
+                Leagues.LastLeagueOpenedBossLeagueId(bosses[^1].leagueId);
         }
         else if (passed)
         {
             SaveSystem.SetInt(TargetWinsKey, 0);
             SetTargetLeagueIndex(target + 1);
-            if (target + 2 >= normal.Count) return;
+            if (target + 2 >= normal.Count)
+                return;
             Leagues.LastLeagueOpenedSave(normal[target + 1].LeagueName);
             Leagues.LastLeagueOpenedBossLeagueId(bosses[target].leagueId);
         }
@@ -46,7 +50,8 @@ public static partial class PlayerProfile
     static void InviteToBossLeague(List<LeagueData> bosses, int index)
     {
         var completed = GetCompletedBossLeagues();
-        if (index >= bosses.Count || completed.Concat(GetSentInviteMessageOfBossesLeagueIds).Contains(bosses[index].leagueId)) return;
+        if (index >= bosses.Count || completed.Concat(GetSentInviteMessageOfBossesLeagueIds).Contains(bosses[index].leagueId))
+            return;
         if (index == 0 || completed.Contains(bosses[index - 1].leagueId))
             NotifyController.PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = bosses[index] }, true);
     }
@@ -56,7 +61,8 @@ public static partial class PlayerProfile
     public static void SaveCompletedBossLeagues(string bossLeagueId)
     {
         var completed = GetCompletedBossLeagues();
-        if (!completed.Contains(bossLeagueId)) SaveSystem.SetString(CompletedBossLeagueIds, string.Join('-', completed.Append(bossLeagueId)));
+        if (!completed.Contains(bossLeagueId))
+            SaveSystem.SetString(CompletedBossLeagueIds, string.Join('-', completed.Append(bossLeagueId)));
     }
 
     /// <summary>Boss leagues whose invitation was shown.</summary>
@@ -65,13 +71,12 @@ public static partial class PlayerProfile
     public static void SaveSentInviteMessageOfBossesLeagueIds(string id)
     {
         var invited = GetSentInviteMessageOfBossesLeagueIds;
-        if (!invited.Contains(id)) Preferences.Set(C.SentInvitedMessageOfBossesLeagueIds, string.Join('_', invited.Append(id)));
+        if (!invited.Contains(id))
+            Preferences.Set(C.SentInvitedMessageOfBossesLeagueIds, string.Join('_', invited.Append(id)));
     }
 
     /// <summary>Id of the boss league whose invitation waits to be shown; empty when none does.</summary>
     public static string ShowBossInviteMessage { get => Preferences.Text(InvitingBossKey); set => Preferences.Set(InvitingBossKey, value); }
-
-    // ---- Regimes and tracks ------------------------------------------------------------------------------------
 
     public static bool IsRegimeOpened(string regimeId) => Preferences.Has(regimeId + RegimeOpened);
 
@@ -97,8 +102,6 @@ public static partial class PlayerProfile
     /// <summary>Entry fee of the last finished race.</summary>
     public static int LastBetAmountOfRegimeCompletedRace() => Preferences.Int(C.LastCompletedRaceOfRegimeBetAmount);
     public static void SetBetAmountCompletedRaceBetAmount(int betAmount) => Preferences.Set(C.LastCompletedRaceOfRegimeBetAmount, betAmount);
-
-    // ---- Gifts of the present legend level ------------------------------------------------------------------------
 
     public static void SaveGivedIndexBattlePass(int legendLevel, int nextGiftPoint) =>
         SaveSystem.SetString(C.BattlePassLegendRewardIndexs, $"{Preferences.Text(C.BattlePassLegendRewardIndexs)}_{nextGiftPoint}");

@@ -16,7 +16,8 @@ public static partial class PlayerProfile
         set
         {
             SaveSystem.SetInt(C.MCoin, value);
-            if (value != 0) NotifyController.PlayerProfileEventListener(new CoinMessage { coinAmount = value }, true);
+            if (value != 0)
+                NotifyController.PlayerProfileEventListener(new CoinMessage { coinAmount = value }, true);
         }
     }
 
@@ -26,7 +27,8 @@ public static partial class PlayerProfile
         set
         {
             MemoryStartWithNoMessage(value);
-            if (value != 0) NotifyController.PlayerProfileEventListener(new StarMessage { starMessage = value }, true);
+            if (value != 0)
+                NotifyController.PlayerProfileEventListener(new StarMessage { starMessage = value }, true);
         }
     }
 
@@ -38,10 +40,13 @@ public static partial class PlayerProfile
         set
         {
             SaveSystem.SetInt(CompletedRacesKey, value);
-            if (value <= 0 || RaceChest.DontSendNotification) return;
+            if (value <= 0 || RaceChest.DontSendNotification)
+                return;
             var message = new RaceCompletedMessageEvent { raceCount = value };
-            if (RaceChest.AddFirstMessage) NotifyController.PlayerProfileEventListenerAddFirst(message, true);
-            else NotifyController.PlayerProfileEventListener(message, true);
+            if (RaceChest.AddFirstMessage)
+                NotifyController.PlayerProfileEventListenerAddFirst(message, true);
+            else
+                NotifyController.PlayerProfileEventListener(message, true);
         }
     }
 
@@ -52,11 +57,10 @@ public static partial class PlayerProfile
         set
         {
             Preferences.Set(C.OfferHalfCoinOfBet, value);
-            if (value > 0) NotifyController.PlayerProfileEventListener(new GetHalfOfBetCoinAmountMessage { coinAmount = value }, true);
+            if (value > 0)
+                NotifyController.PlayerProfileEventListener(new GetHalfOfBetCoinAmountMessage { coinAmount = value }, true);
         }
     }
-
-    // ---- Trophies -------------------------------------------------------------------------------------------
 
     /// <summary>No id when nothing waits.</summary>
     public static (string? Key, int Value) GetMemoryXpOfRegime(string regimeId) =>
@@ -65,13 +69,12 @@ public static partial class PlayerProfile
     public static void SetMemoryXpOfRegime(string regimeId, int xpValue)
     {
         SaveSystem.SetInt(TrophiesKey(regimeId), xpValue);
-        if (xpValue != 0) NotifyController.PlayerProfileEventListener(new LevelXpMessage { trophyPair = new(regimeId, xpValue) }, true);
+        if (xpValue != 0)
+            NotifyController.PlayerProfileEventListener(new LevelXpMessage { trophyPair = new(regimeId, xpValue) }, true);
     }
 
     public static void DeleteMemoryXp(string regimeId) => SaveSystem.DeleteKey(TrophiesKey(regimeId));
     static string TrophiesKey(string regimeId) => $"{regimeId}_{C.TrophyXpValueVariable}";
-
-    // ---- The reward of the last race ---------------------------------------------------------------------------
 
     /// <summary>Its message waits until the queue is next looked at.</summary>
     public static void SaveEndGameRewardData(EndGameRewardData endGameRewardData)
@@ -79,20 +82,27 @@ public static partial class PlayerProfile
         SaveEndGameRewardDataWithNoEvent(endGameRewardData);
         if (HaveReward(endGameRewardData))
             NotifyController.PlayerProfileEventListener(new EndGameRewardMessageEvent { endGameRewardData = endGameRewardData }, false);
-        else LogHelper.LogDebug("No end game reward");
+        else
+            LogHelper.LogDebug("No end game reward");
     }
 
     public static void SaveEndGameRewardDataWithNoEvent(EndGameRewardData endGameRewardData) =>
         SaveSystem.SetString(RewardKey, Json.Write(endGameRewardData));
 
     public static bool HaveReward(EndGameRewardData endGameRewardData) => endGameRewardData is
-        { coinAmount: > 0 } or { diamondAmount: > 0 } or { perfectLaunch: > 0 } or { instantBoosterAmount: > 0 } or { starCount: > 0 }
+    { coinAmount: > 0 } or { diamondAmount: > 0 } or { perfectLaunch: > 0 } or { instantBoosterAmount: > 0 } or { starCount: > 0 }
         or { boosterGainedAmountsPairs.Count: > 0 } or { carGainedAmountsPairs.Count: > 0 };
 
     public static EndGameRewardData GetEndGameRewardData()
     {
-        try { return Json.Read<EndGameRewardData>(Preferences.Text(RewardKey)) ?? new(); }
-        catch (JsonException) { return new() { noReward = true }; }
+        try
+        {
+            return Json.Read<EndGameRewardData>(Preferences.Text(RewardKey)) ?? new();
+        }
+        catch (JsonException)
+        {
+            return new() { noReward = true };
+        }
     }
 
     public static void RemoveEndGameRewards() => SaveSystem.DeleteKey(RewardKey);

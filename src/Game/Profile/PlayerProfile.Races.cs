@@ -53,7 +53,8 @@ public static partial class PlayerProfile
 
     public static RaceTestSetupData? GetRaceSetupData()
     {
-        if (!Preferences.Has(TestSetup)) return null;
+        if (!Preferences.Has(TestSetup))
+            return null;
         var racers = Enumerable.Range(0, Preferences.Int(TestRacers));
         return new()
         {

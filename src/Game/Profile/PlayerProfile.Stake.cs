@@ -29,7 +29,8 @@ public static partial class PlayerProfile
         {
             var opponent = new KeptOpponent(regimeId, leaguName, index);
             opponent.Delete();
-            if (index < racers.Count) opponent.Write(racers[index]);
+            if (index < racers.Count)
+                opponent.Write(racers[index]);
         }
     }
 
@@ -54,7 +55,8 @@ public static partial class PlayerProfile
             }
             for (int j = 0; racer.AbilityDatas.Count < MostKeptBoosters && TextOrNone(BoosterKey(j)) is { } id; j++)
             {
-                if (GameData.FindBooster(id)?.GetAbilitySaveData() is not { } booster) continue;
+                if (GameData.FindBooster(id)?.GetAbilitySaveData() is not { } booster)
+                    continue;
                 booster.boosterLevel = Preferences.Int(BoosterLevelKey(j));
                 racer.AbilityDatas.Add(booster);
             }
@@ -79,7 +81,8 @@ public static partial class PlayerProfile
         public void Delete()
         {
             string[] facts = [C.LeftOpponentCarFromBet, C.LeftedOpponentCarLevel, C.LeftedOppenentCarProfile, OpponentName, OpponentFlag, OpponentTrophy];
-            foreach (var what in facts) Preferences.Delete(Key(what));
+            foreach (var what in facts)
+                Preferences.Delete(Key(what));
             for (int j = 0; Preferences.Has(BoosterKey(j)); j++)
             {
                 Preferences.Delete(BoosterKey(j));

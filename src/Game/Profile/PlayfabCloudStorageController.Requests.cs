@@ -10,8 +10,10 @@ public static partial class PlayfabCloudStorageController
 
     public static void RemoveAllDatas(List<string> keysToRemove, Action? succesfullRemoved = null, Action? failedRemove = null)
     {
-        if (!PlayFabLoginController.IsPlayfabLogged()) failedRemove.SafeInvoke();
-        else PlayFabLoginController.Client!.UpdateUserData(new Dictionary<string, string?>(), keysToRemove, succesfullRemoved,
+        if (!PlayFabLoginController.IsPlayfabLogged())
+            failedRemove.SafeInvoke();
+        else
+            PlayFabLoginController.Client!.UpdateUserData(new Dictionary<string, string?>(), keysToRemove, succesfullRemoved,
             _ => failedRemove.SafeInvoke());
     }
 
@@ -33,7 +35,9 @@ public static partial class PlayfabCloudStorageController
 
     static void Read(string[]? keys, Action<Dictionary<string, string>> done, Action? failed)
     {
-        if (!PlayFabLoginController.IsPlayfabLogged()) failed.SafeInvoke();
-        else PlayFabLoginController.Client!.ReadUserData(null, keys, done, _ => failed.SafeInvoke());
+        if (!PlayFabLoginController.IsPlayfabLogged())
+            failed.SafeInvoke();
+        else
+            PlayFabLoginController.Client!.ReadUserData(null, keys, done, _ => failed.SafeInvoke());
     }
 }

@@ -35,11 +35,14 @@ public static partial class PlayfabCloudStorageController
         UnreadableKeys = [];
         foreach (var (key, text) in getUserDataResult)
         {
-            if (key == SpecificKeys.Prize) continue;
+            if (key == SpecificKeys.Prize)
+                continue;
             try
             {
-                foreach (var (name, value) in Unpack(key, text)) Restore(name, value);
-                if (SpecificKeys.IsPacked(key)) Preferences.Set(key, text);
+                foreach (var (name, value) in Unpack(key, text))
+                    Restore(name, value);
+                if (SpecificKeys.IsPacked(key))
+                    Preferences.Set(key, text);
                 mirrored.Add(key);
             }
             catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
@@ -66,29 +69,36 @@ public static partial class PlayfabCloudStorageController
 
     static void Restore(string key, object value)
     {
-        if (value is int whole) Preferences.Set(key, whole);
-        else if (value is float number) Preferences.Set(key, number);
-        else Preferences.Set(key, (string)value);
+        if (value is int whole)
+            Preferences.Set(key, whole);
+        else if (value is float number)
+            Preferences.Set(key, number);
+        else
+            Preferences.Set(key, (string)value);
     }
 
     /// <param name="others">Also made what they are on this device, which removes those that it lacks.</param>
     static void SendAll(IEnumerable<string> others, Action? done, Action? failed)
     {
-        if (!PlayFabLoginController.IsPlayfabLogged()) { failed?.Invoke(); return; }
+        if (!PlayFabLoginController.IsPlayfabLogged())
+        {
+            failed?.Invoke();
+            return;
+        }
         foreach (var (key, text) in LocalDatas.PackLists())
         {
             Preferences.Set(key, text);
             mirrored.Add(key);
         }
-        foreach (var key in LocalDatas.Keys.Where(Preferences.Has)) mirrored.Add(key);
-        foreach (var key in mirrored.All.Concat(others)) waiting.Add(key);
+        foreach (var key in LocalDatas.Keys.Where(Preferences.Has))
+            mirrored.Add(key);
+        foreach (var key in mirrored.All.Concat(others))
+            waiting.Add(key);
         SendWaiting(done, failed);
     }
 
     /// <summary>Kept in a file beside the saved copy; nobody is told whether that worked.</summary>
     public static void SendFeedBackToDiscord(string text) => PlayFabLoginController.Client?.CallFunction("SendFeedBackToDiscord", new { Message = text });
-
-    // ---- The catalogue of the shop ------------------------------------------------------------------------------
 
     const string CatalogVersion = "Android.1.3.2-UpdatedCatalog2";
     const float SecondsToNextTry = 3;
@@ -102,14 +112,23 @@ public static partial class PlayfabCloudStorageController
     public static void RefreshCatologItems()
     {
         refreshTime++;
-        if (!PlayFabLoginController.IsPlayfabLogged()) return;
+        if (!PlayFabLoginController.IsPlayfabLogged())
+            return;
         PlayFabLoginController.Client!.ReadCatalog(CatalogVersion, items =>
         {
-            if (items.Count == 0) { AskAgain(); return; }
+            if (items.Count == 0)
+            {
+                AskAgain();
+                return;
+            }
             catalogItems = items;
             AppPurchaseController.SetPackFromPlayfab();
             AppPurchaseController.IsCatalogInitiliazed = true;
-        }, _ => { if (refreshTime < MostTries) AskAgain(); });
+        }, _ =>
+        {
+            if (refreshTime < MostTries)
+                AskAgain();
+        });
     }
 
     static void AskAgain() => PlayFabLoginController.Instance.After(SecondsToNextTry, RefreshCatologItems);

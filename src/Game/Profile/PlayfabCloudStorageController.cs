@@ -11,7 +11,9 @@ public static partial class PlayfabCloudStorageController
     static PlayfabCloudStorageController() => Statics.EmptiedBy(() =>
     {
         IsSettled = false;
-        (catalogItems, refreshTime, UnreadableKeys) = ([], 0, []);
+        catalogItems = [];
+        refreshTime = 0;
+        UnreadableKeys = [];
     });
 
     /// <summary>Set by the start-up when it knows which copy counts. Before, a mere look at the profile could overwrite the better one.</summary>
@@ -38,7 +40,11 @@ public static partial class PlayfabCloudStorageController
 
     static void Send(string key, string? text)
     {
-        if (!CanSend) { waiting.Add(key); return; }
+        if (!CanSend)
+        {
+            waiting.Add(key);
+            return;
+        }
         PlayFabLoginController.Client!.UpdateUserData(new Dictionary<string, string?> { [key] = text }, null,
             () => SendNonSavedDatasToCloud(), _ => waiting.Add(key));
     }
@@ -46,16 +52,25 @@ public static partial class PlayfabCloudStorageController
     /// <summary>Sends what was noted, as the store holds it by now.</summary>
     public static void SendNonSavedDatasToCloud(Action? succesfull = null, Action? failedEvent = null)
     {
-        if (CanSend) SendWaiting(succesfull, failedEvent); else failedEvent?.Invoke();
+        if (CanSend)
+            SendWaiting(succesfull, failedEvent);
+        else
+            failedEvent?.Invoke();
     }
 
     static void SendWaiting(Action? done, Action? failed)
     {
         var changes = waiting.All.ToDictionary(key => key, InCloudForm);
-        if (changes.Count == 0) { done?.Invoke(); return; }
+        if (changes.Count == 0)
+        {
+            done?.Invoke();
+            return;
+        }
         PlayFabLoginController.Client!.UpdateUserData(changes, null, () =>
         {
-            foreach (var (key, text) in changes) if (InCloudForm(key) == text) waiting.Remove(key); // unless it changed meanwhile
+            foreach (var (key, text) in changes)
+                if (InCloudForm(key) == text)
+                    waiting.Remove(key); // unless it changed meanwhile
             done?.Invoke();
         }, _ => failed?.Invoke());
     }

@@ -14,7 +14,8 @@ public static partial class RegimeProfile
         var boosters = GameData.AllAbilities.FindAll(booster => booster.collectableLevel == reachedLevel);
         var cars = GameData.AllAvailableCars.FindAll(car => car.collectableLevel == reachedLevel && !car.isPlayerBossCar);
         GiveRegimeLevelUpChest(regimeId, reachedLevel, boosters.Count > 0 ? MissingBoosters(reachedLevel) : [], FirstOfNewType(reachedLevel), 0);
-        foreach (var car in cars) NotifyController.PlayerProfileEventListenerAddFirst(new CarOpenedMessage { carId = car.CarID }, false);
+        foreach (var car in cars)
+            NotifyController.PlayerProfileEventListenerAddFirst(new CarOpenedMessage { carId = car.CarID }, false);
         foreach (var booster in boosters)
             NotifyController.PlayerProfileEventListenerAddFirst(new BoosterOpenedMessage { boosterId = booster.AbilityId }, false);
         GiveReachedNotification(regimeId);
@@ -26,7 +27,8 @@ public static partial class RegimeProfile
     /// <summary>At two levels leagues begin to ask for another type of car: nobody shall be without one.</summary>
     static List<(PlayerCarData, int)> FirstOfNewType(int level)
     {
-        if (level is not (FirstOffroadLevel or FirstDriftLevel)) return [];
+        if (level is not (FirstOffroadLevel or FirstDriftLevel))
+            return [];
         var type = level == FirstOffroadLevel ? CarType.Offroad : CarType.Drift;
         var cars = GameData.AllPlayerCarData.FindAll(car => car.CarType == type);
         return !cars.Exists(car => car.isCollected) && cars.Find(car => car.collectableLevel <= level) is { } first ? [(first, 1)] : [];
@@ -42,11 +44,15 @@ public static partial class RegimeProfile
     public static int GetReachedMaximumLevel(string regimeId)
     {
         var key = HighestLevelKey(regimeId);
-        if (Preferences.Has(key)) return Preferences.Int(key);
+        if (Preferences.Has(key))
+            return Preferences.Int(key);
         var old = Enumerable.Range(1, MaxLevelOfRegime).Where(level => Preferences.Has(OldLevelKey(regimeId, level))).ToArray();
-        if (old.Length < 2 && !Preferences.Has(TrophyKey(regimeId))) return 0;
+        if (old.Length < 2 && !Preferences.Has(TrophyKey(regimeId)))
+            return 0;
         SaveSystem.SetInt(key, old.Length < 2 ? GetRegimeTrophyLevel(Preferences.Int(TrophyKey(regimeId))) : old[^1]);
-        if (old.Length >= 2) foreach (int level in old) Preferences.Delete(OldLevelKey(regimeId, level));
+        if (old.Length >= 2)
+            foreach (int level in old)
+                Preferences.Delete(OldLevelKey(regimeId, level));
         return Preferences.Int(key);
     }
 
@@ -57,12 +63,14 @@ public static partial class RegimeProfile
         int reached = Math.Clamp(playerLevel, 1, MaxLevelOfRegime - 1);
         PlayerProfile.PlayerLevel = 0;
         SaveSystem.SetInt(TrophyKey(street), GetNeededTrophyForThisLevel(Math.Max(1, reached - 1)));
-        for (int level = 1; level <= reached; level++) SaveSystem.SetInt(OldLevelKey(street, level), level);
+        for (int level = 1; level <= reached; level++)
+            SaveSystem.SetInt(OldLevelKey(street, level), level);
 
         var waiting = LootProfile.GetAllLoots().SelectMany(chest => chest.lootCollectableBooster.lootObjects).Select(card => card.collectableId).ToHashSet();
         foreach (var (booster, count) in MissingBoosters(GameData.StreetLevel))
         {
-            if (waiting.Contains(booster.boosterID)) continue;
+            if (waiting.Contains(booster.boosterID))
+                continue;
             booster.abilityCollected += count;
             PlayerProfile.SavePlayerAbilityData(booster, true);
         }

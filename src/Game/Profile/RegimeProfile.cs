@@ -11,25 +11,30 @@ public static partial class RegimeProfile
     const string Trophies = "regime_trophy", HighestLevel = "reace_level", LostTrophiesKey = "regime_trophy_lost_count";
     const int TournamentLevel = PlayfabTournamentsController.OpeningLevel;
 
-    static RegimeProfile() => Statics.EmptiedBy(() => (OnRegimeTrophyChanged, OnRegimeStateChanged, UpdatedTrophyGift) = (null, null, null));
+    static RegimeProfile() => Statics.EmptiedBy(() =>
+    {
+        OnRegimeTrophyChanged = null;
+        OnRegimeStateChanged = null;
+        UpdatedTrophyGift = null;
+    });
 
-    public static event Action<RegimeData>? OnRegimeTrophyChanged;
-    public static event Action<string>? OnRegimeStateChanged;
-    public static event Action? UpdatedTrophyGift;
+    public static Action<RegimeData>? OnRegimeTrophyChanged { get; set; }
+    public static Action<string>? OnRegimeStateChanged { get; set; }
+    public static Action? UpdatedTrophyGift { get; set; }
 
     public static RegimeData GetRegimeData(string regimeId) =>
         new(regimeId) { regimeTrophy = GetRegimeTrophy(regimeId), regimeReachedMaxLevel = GetReachedMaximumLevel(regimeId) };
 
     public static int GetRegimeTrophy(string regimeId) => PlayerProfile.CreatedInt(TrophyKey(regimeId));
 
-    // ---- One step on the road ----------------------------------------------------------------------------------
-
     /// <summary>Saves nothing: the step is saved by who plays it.</summary>
     public static void SetRegimeTrophy(string regimeId, int newTrophy, bool adFirst)
     {
         var message = new RegimeTrophyUpdatedMessageEvent { regimeProgressData = FirstStep(regimeId, newTrophy) };
-        if (adFirst) NotifyController.PlayerProfileEventListenerAddFirst(message, true);
-        else NotifyController.PlayerProfileEventListener(message, true);
+        if (adFirst)
+            NotifyController.PlayerProfileEventListenerAddFirst(message, true);
+        else
+            NotifyController.PlayerProfileEventListener(message, true);
     }
 
     static RegimeProgressData FirstStep(string regimeId, int target)
@@ -46,7 +51,8 @@ public static partial class RegimeProfile
             step.currentTargetIndex = rows.SelectMany(row => row.rTPairs).ToList().IndexOf(passed[0]); // -1 for a legend point
             step.currentPointIndex = step.currentTargetIndex - 1;
         }
-        else step.newTrophy = Math.Min(target, GetNeededTrophyForThisLevel(level + 1));
+        else
+            step.newTrophy = Math.Min(target, GetNeededTrophyForThisLevel(level + 1));
         step.remainingTrophy = target - step.newTrophy;
         return step;
     }
@@ -54,7 +60,8 @@ public static partial class RegimeProfile
     /// <summary>The regular gift points that a change passes, in the order of the road.</summary>
     public static List<RTPair> GetPointsOfGiftCurrent(int currentTrophy, int nextTrophy, int currentLevel, int nextLevel, List<RT> rows)
     {
-        if (!rows.Exists(row => row.levelValue == currentLevel)) return [];
+        if (!rows.Exists(row => row.levelValue == currentLevel))
+            return [];
         int reached = (rows.Find(row => row.levelValue == currentLevel - 1)?.minValue ?? 0) + RegimeTrophyLevelPercentage(currentTrophy);
         return [.. rows.SelectMany(row => row.rTPairs).Where(point => point.gapValue > reached && point.gapValue <= nextTrophy)];
     }
@@ -66,32 +73,38 @@ public static partial class RegimeProfile
         SaveSystem.SetInt(TrophyKey(regimeId), trophy);
         LeaderBoardController.SendDataToTrophyLeaderboard(trophy);
         PlayfabTeamController.UpdateTeamTrophy(trophy);
-        if (level != oldLevel && level > before.regimeReachedMaxLevel) SaveReachedLevel(GameData.StreetRegimeId, level);
-        if (oldLevel < TournamentLevel && level >= TournamentLevel) PlayfabTournamentsController.InitTournaments();
+        if (level != oldLevel && level > before.regimeReachedMaxLevel)
+            SaveReachedLevel(GameData.StreetRegimeId, level);
+        if (oldLevel < TournamentLevel && level >= TournamentLevel)
+            PlayfabTournamentsController.InitTournaments();
         AppFlyerController.LevelAchievedEvent(oldLevel, regimeId);
         AnalyticController.LevelChanged(oldLevel, level, GetReachedMaximumLevel(regimeId));
     }
-
-    // ---- Levels ----------------------------------------------------------------------------------------------
 
     /// <summary>Called whenever a level was filled. Only a level never reached before brings its chest and its news.</summary>
     public static void AddReachedLevel(string regimeId, int reachedLevel)
     {
         foreach (var name in new[] { "LevelStart", "LevelEnd" })
             FirebaseAnalyticController.SendLogEvent(name, ("level_id", GameData.GetLevelId(reachedLevel)), ("level_number", reachedLevel));
-        if (reachedLevel <= Preferences.Int(HighestLevelKey(regimeId))) return;
+        if (reachedLevel <= Preferences.Int(HighestLevelKey(regimeId)))
+            return;
         SaveSystem.SetInt(HighestLevelKey(regimeId), reachedLevel);
-        if (reachedLevel > MaxLevelOfRegime + 1) PlayerProfile.ClearBattlePassId(); // its five gifts can be given again
-        if (reachedLevel is > 1 and <= MaxLevelOfRegime) SendNotificationOpenedElements(regimeId, reachedLevel);
+        if (reachedLevel > MaxLevelOfRegime + 1)
+            PlayerProfile.ClearBattlePassId(); // its five gifts can be given again
+        if (reachedLevel is > 1 and <= MaxLevelOfRegime)
+            SendNotificationOpenedElements(regimeId, reachedLevel);
     }
 
     /// <summary>Level K opens the K-th normal league and invites to the boss league before it.</summary>
     public static void SaveLeagueWinned(int reachedLevel)
     {
         var leagues = GameData.GetLeagues();
-        if (leagues.NormalLeagues.ElementAtOrDefault(reachedLevel - 1) is { } opened) Leagues.LastLeagueOpenedSave(opened.LeagueName);
-        if (leagues.BossLeagues.ElementAtOrDefault(reachedLevel - 2) is not { } boss) return;
-        if (PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Contains(boss.leagueId)) return;
+        if (leagues.NormalLeagues.ElementAtOrDefault(reachedLevel - 1) is { } opened)
+            Leagues.LastLeagueOpenedSave(opened.LeagueName);
+        if (leagues.BossLeagues.ElementAtOrDefault(reachedLevel - 2) is not { } boss)
+            return;
+        if (PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Contains(boss.leagueId))
+            return;
         PlayerProfile.ShowBossInviteMessage = boss.leagueId;
         NotifyController.PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = boss }, true);
         Leagues.LastLeagueOpenedBossLeagueId(boss.leagueId);

@@ -8,13 +8,15 @@ public static class SaveSystem
 {
     public static void SetInt(string key, int value, bool saveToLocal = true)
     {
-        if (saveToLocal) Preferences.Set(key, value);
+        if (saveToLocal)
+            Preferences.Set(key, value);
         PlayfabCloudStorageController.SaveIntegerData(key, value);
     }
 
     public static void SetFloat(string key, float value, bool saveToLocal = true)
     {
-        if (saveToLocal) Preferences.Set(key, value);
+        if (saveToLocal)
+            Preferences.Set(key, value);
         PlayfabCloudStorageController.SaveFloatValue(key, value);
     }
 
@@ -24,7 +26,8 @@ public static class SaveSystem
     /// </param>
     public static void SetString(string key, string value, bool saveToLocal = true, bool appendSing = true)
     {
-        if (saveToLocal || !appendSing) Preferences.Set(key, value);
+        if (saveToLocal || !appendSing)
+            Preferences.Set(key, value);
         PlayfabCloudStorageController.SaveStringValue(key, value, appendSing);
     }
 

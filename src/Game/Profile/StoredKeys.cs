@@ -7,6 +7,16 @@ sealed class StoredKeys(string name)
 
     public string[] All => Preferences.Text(name).Split(Mark, StringSplitOptions.RemoveEmptyEntries);
     public bool Has(string key) => Preferences.Text(name).Contains(Mark + key + Mark, StringComparison.Ordinal);
-    public void Add(string key) { if (!Has(key)) Preferences.Set(name, Preferences.Text(name, Mark) + key + Mark); }
-    public void Remove(string key) { if (Has(key)) Preferences.Set(name, Preferences.Text(name).Replace(Mark + key + Mark, Mark)); }
+
+    public void Add(string key)
+    {
+        if (!Has(key))
+            Preferences.Set(name, Preferences.Text(name, Mark) + key + Mark);
+    }
+
+    public void Remove(string key)
+    {
+        if (Has(key))
+            Preferences.Set(name, Preferences.Text(name).Replace(Mark + key + Mark, Mark));
+    }
 }

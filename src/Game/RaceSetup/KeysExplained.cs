@@ -7,20 +7,32 @@ public sealed class KeysExplained : Plate
 
     public KeysExplained()
     {
-        var rows = new Column { Left = Space.Pad, Right = Space.Pad, Children =
-        [
-            Line("HowTo_Launch", RaceControls.Text("Key_Space")),
-            Line("HowTo_Lane", "A", "D"),
-            Line("HowTo_Boosters", "1", "2", "3"),
-            Line("HowTo_Rage", "R"),
-            Line("HowTo_Pause", TestRace.Text("Key_Escape")),
-        ]};
-        (Height, Children) = (rows.Children.Length * RowHeight + 2 * Border, [rows]);
+        var rows = new Column
+        {
+            Left = Space.Pad,
+            Right = Space.Pad,
+            Children =
+            [
+                Line("HowTo_Launch", RaceControls.Text("Key_Space")),
+                Line("HowTo_Lane", "A", "D"),
+                Line("HowTo_Boosters", "1", "2", "3"),
+                Line("HowTo_Rage", "R"),
+                Line("HowTo_Pause", TestRace.Text("Key_Escape")),
+            ]
+        };
+        Height = rows.Children.Length * RowHeight + 2 * Border;
+        Children = [rows];
     }
 
-    static Element Line(string textKey, params string[] keys) => new() { Left = 0, Right = 0, Height = RowHeight, Children =
-    [
-        new Row { Left = 0, Width = 134, Gap = 6, KeepsDirection = true, Children = [.. keys.Select(key => new KeyCap(key))] },
-        new Label("FrontDoor", textKey) { Left = 154, Right = 0, Align = Align.Left, Style = Style.Body with { Size = 26 } },
-    ]};
+    static Element Line(string textKey, params string[] keys) => new()
+    {
+        Left = 0,
+        Right = 0,
+        Height = RowHeight,
+        Children =
+        [
+            new Row { Left = 0, Width = 134, Gap = 6, KeepsDirection = true, Children = [.. keys.Select(key => new KeyCap(key))] },
+            new Label("FrontDoor", textKey) { Left = 154, Right = 0, Align = Align.Left, Style = Style.Body with { Size = 26 } },
+        ]
+    };
 }

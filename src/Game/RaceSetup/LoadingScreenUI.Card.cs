@@ -65,25 +65,35 @@ partial class LoadingScreenUI
         loadingBossInfoParent.Active = boss != null;
         loadedTrackInfoParent.Active = loadedTrackImageParent.Active = race != null;
         loadedTrackInfoParent.Parent!.Active = boosters.Active = boss != null || race != null;
-        if (boosters.Active) TellOfThePlayer(RaceSettings.selectedLootInfo, isBossRace: boss != null);
+        if (boosters.Active)
+            TellOfThePlayer(RaceSettings.selectedLootInfo, isBossRace: boss != null);
 
-        if (boss != null) (bossImage.Picture, bossCarImage.Picture, bossName.Text) = (boss.bossSprite, boss.bossCar?.carSkins[0].skinSprite, boss.bossName);
-        if (race == null) return;
+        if (boss != null)
+        {
+            bossImage.Picture = boss.bossSprite;
+            bossCarImage.Picture = boss.bossCar?.carSkins[0].skinSprite;
+            bossName.Text = boss.bossName;
+        }
+        if (race == null)
+            return;
         trackImage.Picture = GetTrackLoadingImage(race.trackName);
         trackName.Text = RaceSettings.IsTutorial ? "Singapore" : race.trackName;
         lapCount.Active = RaceSetupSettings.selectedTracks.Count >= 2;
-        if (lapCount.Active) lapCount.Picture = GetLapCountSprite($"{race.currentLap}");
+        if (lapCount.Active)
+            lapCount.Picture = GetLapCountSprite($"{race.currentLap}");
         tutorialHeader.Active = tutorialLoadingImage.Active = RaceSettings.IsTutorial;
     }
 
     void TellOfThePlayer(RaceInfo race, bool isBossRace)
     {
-        var (player, laps) = (race.playerRace, WorldLoading.LapsCount);
+        var player = race.playerRace;
+        var laps = WorldLoading.LapsCount;
         string length = string.Format(TestRace.Text(laps == 1 ? "Loading_Lap" : "Loading_Laps"), laps);
         facts.Text = isBossRace ? Hud.Text("Race_BossRule")
             : string.Format(TestRace.Text("Loading_Facts"), length, race.GetAllRacers().Count, Hud.Text($"Ordinal_{player.pollPosition}"));
 
-        var (car, look) = (GameData.FindCar(player.racerCar.racerCarId), player.racerCar.raceCarSkinSettings);
+        var car = GameData.FindCar(player.racerCar.racerCarId);
+        var look = player.racerCar.raceCarSkinSettings;
         if (car?.carSkins.Find(skin => skin.skinId == look.skinId)?.skinSprite is { } picture)
             carImage.Picture = GameData.GetSpriteColorRacer(car.m_CarId, look.skinId, look.colorId)?.On(picture) ?? picture;
 

@@ -12,7 +12,13 @@ public partial class LoadingScreenUI : Element
     const float ReadingTime = 2.5f; // the bar takes at least that long; both scenes are built meanwhile
     const float TrackShare = .7f;
 
-    static LoadingScreenUI() => Statics.EmptiedBy(() => (IsLoaded, Instance, CurrentLevelName, CurrentRegimeSceneName) = (false, null, null, null));
+    static LoadingScreenUI() => Statics.EmptiedBy(() =>
+    {
+        IsLoaded = false;
+        Instance = null;
+        CurrentLevelName = null;
+        CurrentRegimeSceneName = null;
+    });
 
     /// <summary>The race and its screen are there.</summary>
     public static bool IsLoaded { get; set; }
@@ -30,7 +36,8 @@ public partial class LoadingScreenUI : Element
     public static void LoadScene(string trackScene, string interfaceScene)
     {
         Instance?.Destroy();
-        (CurrentLevelName, CurrentRegimeSceneName) = (trackScene, interfaceScene);
+        CurrentLevelName = trackScene;
+        CurrentRegimeSceneName = interfaceScene;
         var screen = Open();
         Scenes.Load(EmptyScene); // what is left must not race on, or be heard, behind the screen
         screen.Run(screen.LoadRace(trackScene, interfaceScene));
@@ -46,13 +53,16 @@ public partial class LoadingScreenUI : Element
     /// <summary>The same race again, also one that was loaded without this screen.</summary>
     public static void ReloadCurrentScene()
     {
-        if (RaceSettings.IsTest) TestRace.StartAfresh();
+        if (RaceSettings.IsTest)
+            TestRace.StartAfresh();
         LoadScene(CurrentLevelName ?? WorldLoading.LoadingTrack.TrackSceneName, CurrentRegimeSceneName ?? WorldLoading.RegimeSettings.RegimeSceneName);
     }
 
     static LoadingScreenUI Open()
     {
-        (IsLoaded, Time.Scale, Instance) = (false, 1, new());
+        IsLoaded = false;
+        Time.Scale = 1;
+        Instance = new();
         Scenes.Keep(Instance);
         return Instance;
     }
@@ -85,7 +95,8 @@ public partial class LoadingScreenUI : Element
         while (load.Progress < 1)
         {
             ShowProgress(MathF.Min(start + share * load.Progress, read()));
-            if (read() >= 1) load.Open();
+            if (read() >= 1)
+                load.Open();
             yield return Wait.Frame;
         }
     }
@@ -99,21 +110,26 @@ public partial class LoadingScreenUI : Element
         fullBar.Active = false;
         LoadedProcentText.FadeTo(0, HideObjectsTime).Ease(Ease.Linear).RealTime();
         yield return SlideTo(new(-Canvas.Window.Width - 2, 0), HideObjectsTime).Ease(Ease.InCubic).RealTime();
-        if (Instance == this) Instance = null;
+        if (Instance == this)
+            Instance = null;
         Destroy();
     }
 
     /// <summary>The game's clock cuts long frames short, and loading has many of them. A player who waits counts them in full.</summary>
     static Func<float> StartWatch()
     {
-        var (began, wall) = (Time.RealNow, Stopwatch.StartNew());
+        var began = Time.RealNow;
+        var wall = Stopwatch.StartNew();
         return () => (float)Math.Max(Time.RealNow - began, Device.HasWindow ? wall.Elapsed.TotalSeconds : 0);
     }
 
     internal void ShowProgress(float share)
     {
         int percent = (int)MathF.Round(share * 100);
-        if (percent == shownPercent) return;
-        (shownPercent, LoadedProcentText.Text, fullBar.Value) = (percent, $"{percent}%", percent / 100f);
+        if (percent == shownPercent)
+            return;
+        shownPercent = percent;
+        LoadedProcentText.Text = $"{percent}%";
+        fullBar.Value = percent / 100f;
     }
 }

@@ -42,17 +42,25 @@ public sealed record QuickRace
         var track = GameData.AllTracks.Find(track => track.Name == Track) ?? throw new ArgumentException($"There is no track {Track}.");
         var league = LeagueOn(track).Copy();
         league.opponentBoosterProfile = Agents ?? league.opponentBoosterProfile;
-        (RaceSettings.IsTutorial, RaceSettings.IsTest, RaceSettings.selectedRegime, RaceSettings.selectedLeague) = (false, true, regime, league);
+        RaceSettings.IsTutorial = false;
+        RaceSettings.IsTest = true;
+        RaceSettings.selectedRegime = regime;
+        RaceSettings.selectedLeague = league;
 
         var racers = Racers(league);
         var race = RaceSettings.selectedLootInfo = RaceSetupSettings.NewRace(racers[0], [new(track, Laps)], Cars);
-        (race.opponentRacers, race.CurrentTrack, race.WeatherStates, race.Layout) = (racers[1..], race.tracks[0], [Weather], Layout);
-        (race.targetRaceCount, race.maxComboScore) = (1, RaceInfo.ComboScoreOfATrack);
+        race.opponentRacers = racers[1..];
+        race.CurrentTrack = race.tracks[0];
+        race.WeatherStates = [Weather];
+        race.Layout = Layout;
+        race.targetRaceCount = 1;
+        race.maxComboScore = RaceInfo.ComboScoreOfATrack;
         race.SetRaceModes();
         race.playerRace.pollPosition = Pole ?? Dice.Roll(1, Cars);
         RaceSetupSettings.AssignPolePositionsAccepted(race.playerRace.pollPosition, race.opponentRacers);
 
-        (WorldLoading.RegimeSettings, WorldLoading.LoadingTrack) = (regime, track);
+        WorldLoading.RegimeSettings = regime;
+        WorldLoading.LoadingTrack = track;
         WorldLoading.PlayerCar = GameData.FindCar(race.playerRace.racerCar.racerCarId);
         WorldLoading.raceLoadingInfo = new(track.m_TrackName, currentLap: 1);
     }
@@ -70,7 +78,8 @@ public sealed record QuickRace
     /// </summary>
     public static void SkipToTheRace()
     {
-        if (!PlayUntil(() => GameController.InMainMenuScene)) return;
+        if (!PlayUntil(() => GameController.InMainMenuScene))
+            return;
         new TestRace().Fill();
         LoadComingRace(withScreen: true);
     }
@@ -78,7 +87,8 @@ public sealed record QuickRace
     static void LoadComingRace(bool withScreen)
     {
         Scenes.Load(WorldLoading.LoadingTrack.TrackSceneName);
-        if (withScreen) Scenes.LoadBeside(WorldLoading.RegimeSettings.RegimeSceneName);
+        if (withScreen)
+            Scenes.LoadBeside(WorldLoading.RegimeSettings.RegimeSceneName);
         LoadingScreenUI.IsLoaded = true;
     }
 
@@ -87,27 +97,32 @@ public sealed record QuickRace
     {
         Load();
         PlayToTheStart();
-        if (secondsAfterStart > 0) Host.Advance(secondsAfterStart);
+        if (secondsAfterStart > 0)
+            Host.Advance(secondsAfterStart);
     }
 
     /// <summary>After it was loaded.</summary>
     public void PlayToTheStart()
     {
-        if (!PlayUntil(() => GameController.IsRacing)) throw new InvalidOperationException($"The race on {Track} did not start.");
+        if (!PlayUntil(() => GameController.IsRacing))
+            throw new InvalidOperationException($"The race on {Track} did not start.");
     }
 
     /// <summary>At least one frame. False when it has not happened in time.</summary>
     internal static bool PlayUntil(Func<bool> happened, float atMost = LongestWait)
     {
         double latest = Time.RealNow + atMost;
-        do Host.Advance(0); while (!happened() && Time.RealNow < latest);
+        do
+            Host.Advance(0);
+        while (!happened() && Time.RealNow < latest);
         return happened();
     }
 
     LeagueData LeagueOn(TrackPreset track)
     {
         var leagues = Boss ? GameData.GetLeagues().BossLeagues : GameData.GetLeagues().NormalLeagues;
-        if (League == null) return leagues.Find(league => league.leagueTracks.Contains(track)) ?? leagues[^1];
+        if (League == null)
+            return leagues.Find(league => league.leagueTracks.Contains(track)) ?? leagues[^1];
         return leagues.Find(league => league.leagueId == League) ?? throw new ArgumentException($"There is no {(Boss ? "boss " : "")}league {League}.");
     }
 
@@ -116,7 +131,8 @@ public sealed record QuickRace
     {
         var player = RaceSetupSettings.NewPlayer(PlayerCar ?? GameData.selectableThreeCars[0], Records(Boosters));
         var rivals = RaceSettings.GetOpponentRacers(player, league.LeagueLevel, Cars, isBasicEnemies: false, league.leagueCarTypes);
-        if (PlayerCar == null) player.racerCar = rivals[^1].racerCar;
+        if (PlayerCar == null)
+            player.racerCar = rivals[^1].racerCar;
         rivals.RemoveAt(rivals.Count - 1);
 
         if (league.boss is { bossCar: { } bossCar } boss && rivals is [var first, ..])
@@ -127,8 +143,10 @@ public sealed record QuickRace
         }
         foreach (var rival in rivals)
         {
-            if (EqualCars) rival.racerCar = RaceSettings.NewCar(player.racerCar.racerCarId, player.racerCar.carLevel, RaceSettings.GetRandomSkinSettings);
-            if (OpponentBoosters != null) rival.AbilityDatas = Records(OpponentBoosters);
+            if (EqualCars)
+                rival.racerCar = RaceSettings.NewCar(player.racerCar.racerCarId, player.racerCar.carLevel, RaceSettings.GetRandomSkinSettings);
+            if (OpponentBoosters != null)
+                rival.AbilityDatas = Records(OpponentBoosters);
         }
         return [player, .. rivals];
     }

@@ -8,5 +8,10 @@ public class RaceLoadingInfo
     public int currentLap;
 
     public RaceLoadingInfo() { }
-    public RaceLoadingInfo(string trackName, int currentLap) => (this.trackName, this.currentLap) = (trackName, currentLap);
+
+    public RaceLoadingInfo(string trackName, int currentLap)
+    {
+        this.trackName = trackName;
+        this.currentLap = currentLap;
+    }
 }

@@ -58,7 +58,12 @@ public partial class GameUiController : Element
         drivingHint = racePanelUI.Add(new DrivingHint());
         lapCounter = racePanelUI.Add(new Lettering("", Style.Hero)
         {
-            Active = false, Top = 470, Left = 40, Right = 40, Height = 120, Components = [new PopIn()],
+            Active = false,
+            Top = 470,
+            Left = 40,
+            Right = 40,
+            Height = 120,
+            Components = [new PopIn()],
         });
     }
 
@@ -80,21 +85,26 @@ public partial class GameUiController : Element
         AwakeSingleton();
     }
 
-    protected override void OnDestroyed() { if (instance == this) instance = null; }
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
 
     protected virtual void AwakeSingleton() => carCamera = CameraController.Instance.carCamera;
 
     protected override void OnStarted()
     {
-        if (!RaceSettings.selectedLeague.isBoss) GameController.OnEndGameAction += HandleGameFinished;
+        if (!RaceSettings.selectedLeague.isBoss)
+            GameController.OnEndGameAction += HandleGameFinished;
         CameraController.Instance.SetNewTargetCar(GameController.PlayerCar.Actor);
         SetGamePlayScreen();
         lookedAway = !Host.HasFocus; // since the loading screen
-        if (RaceSettings.IsTutorial) drivingHint.Active = false; // the lesson says it in its own words
-        else After(PauseButtonDelay, () => pauseButton.Active = true);
+        if (RaceSettings.IsTutorial)
+            drivingHint.Active = false; // the lesson says it in its own words
+        else
+            After(PauseButtonDelay, () => pauseButton.Active = true);
     }
-
-    // ---- The start ---------------------------------------------------------------------------------------------
 
     public void SetGamePlayScreen()
     {
@@ -106,32 +116,40 @@ public partial class GameUiController : Element
     public void StartCountDown() => CountDown.Active = true;
     public void OpenTrackLine() => trackLine.Active = !IsPaused;
     public void OpenDepartureTimer() => departureTimerBar.Active = true;
-    public void CloseDepartureTimer() => (departureTimerBar.Active, gearPanel.Active) = (false, true);
+
+    public void CloseDepartureTimer()
+    {
+        departureTimerBar.Active = false;
+        gearPanel.Active = true;
+    }
 
     /// <summary>The booster bar follows the cooldowns by itself; there is nothing to switch.</summary>
     public void ActivateAbilityPanel() { }
 
-    // ---- Laps --------------------------------------------------------------------------------------------------
-
     public void SetLapFinishedState()
     {
-        if (WorldLoading.LapsCount > 0 && Hud.Race is { } race) race.PlayerStatistics.OnRacerFinishedLap += HandleLapFinished;
+        if (WorldLoading.LapsCount > 0 && Hud.Race is { } race)
+            race.PlayerStatistics.OnRacerFinishedLap += HandleLapFinished;
     }
 
     public void HandleLapFinished(CarStatistic player)
     {
         int lap = player.CurrentLap, laps = WorldLoading.LapsCount;
-        if (lap > laps) return;
+        if (lap > laps)
+            return;
         lapCounter.Text = lap == laps ? Texts.Find("RegimeScene", "FinalLapText") : $"{Texts.Find("RegimeScene", "LapCaption")} {lap}";
         lapCounter.Active = true;
-        lapCounter.FadeTo(0, CaptionSeconds).Ease(Ease.InCirc).OnDone(() => (lapCounter.Opacity, lapCounter.Active) = (1, false));
-        if (!GameController.IsOverForPlayer) Signal(lap == laps ? "last_lap" : "star");
+        lapCounter.FadeTo(0, CaptionSeconds).Ease(Ease.InCirc).OnDone(() =>
+        {
+            lapCounter.Opacity = 1;
+            lapCounter.Active = false;
+        });
+        if (!GameController.IsOverForPlayer)
+            Signal(lap == laps ? "last_lap" : "star");
     }
 
     /// <summary>A sound of the race itself, which comes from no place on the track.</summary>
     public void Signal(string sound) => CountDown.CountdownAudioSource.PlayOneShot(SoundBank.Find(sound));
-
-    // ---- The end -----------------------------------------------------------------------------------------------
 
     public void HandleGameFinished()
     {

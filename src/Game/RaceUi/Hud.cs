@@ -18,7 +18,8 @@ public static class Hud
     {
         var key = new SpriteKey("hud plate", area.Width, area.Height, colour, radius, lean);
         var room = area.Inset(-1 - area.Height * lean / 2);
-        if (!Sprites.Copy(canvas, key, room)) MakePlate(canvas, key, room, area);
+        if (!Sprites.Copy(canvas, key, room))
+            MakePlate(canvas, key, room, area);
     }
 
     static void MakePlate(SKCanvas canvas, SpriteKey key, SKRect room, SKRect area) =>

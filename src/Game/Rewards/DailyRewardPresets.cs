@@ -35,7 +35,11 @@ public class DailyRewardPresets : Asset
     public DailyRewardDatas GetDefaultFreeLootData()
     {
         var chests = Copy(DefaultLootReward.dailyRewardDatas);
-        for (int i = 0; i < chests.Count; i++) (chests[i].startTime, chests[i].openedTime) = (Clock.Write(Clock.Now.AddHours(HoursBetweenFreeChests * i)), "-");
+        for (int i = 0; i < chests.Count; i++)
+        {
+            chests[i].startTime = Clock.Write(Clock.Now.AddHours(HoursBetweenFreeChests * i));
+            chests[i].openedTime = "-";
+        }
         return new() { startingTimeDailyRewards = Clock.Write(VelquorDate.GetStartOfThisDay().AddDays(1)), dailyRewardDatas = chests };
     }
 

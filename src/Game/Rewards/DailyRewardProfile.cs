@@ -11,9 +11,13 @@ public static partial class DailyRewardProfile
         var calendar = GameData.GetDefaultDailyRewardDatas();
         bool isRunning = Clock.TryRead(Preferences.Text(EndKey), out var end) && end > Clock.Now;
         calendar.startingTimeDailyRewards = Clock.Write(isRunning ? end : Clock.Now.AddDays(calendar.dailyRewardDatas.Count));
-        if (!isRunning) return calendar;
+        if (!isRunning)
+            return calendar;
         foreach (var (index, day) in calendar.dailyRewardDatas.Index())
-            (day.gived, day.startTime) = (Preferences.Int(index + DayGiven) == 1, Preferences.Text(index + DayStart, "-"));
+        {
+            day.gived = Preferences.Int(index + DayGiven) == 1;
+            day.startTime = Preferences.Text(index + DayStart, "-");
+        }
         return calendar;
     }
 }

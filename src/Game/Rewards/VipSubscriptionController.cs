@@ -11,7 +11,8 @@ public sealed partial class VipSubscriptionController : SceneObject
     {
         get
         {
-            if (Scenes.Find<VipSubscriptionController>() == null) CreateVipSubscriptionController();
+            if (Scenes.Find<VipSubscriptionController>() == null)
+                CreateVipSubscriptionController();
             return Scenes.Find<VipSubscriptionController>()!;
         }
     }
@@ -27,7 +28,10 @@ public sealed partial class VipSubscriptionController : SceneObject
     /// <summary>Queues the gifts that are due to a VIP; anybody else is asked once in a run to become one.</summary>
     public void StartSubscriptionEvents(Action? completedCheck)
     {
-        if (IsVip) QueueGifts(); else QueueOffer();
+        if (IsVip)
+            QueueGifts();
+        else
+            QueueOffer();
         completedCheck.SafeInvoke();
     }
 

@@ -5,14 +5,16 @@ public static partial class AnalyticController
 {
     const string GameName = "Kerbstorm";
 
-    static AnalyticController() => Statics.EmptiedBy(() => (eventBaseName, baseButtonClickEventType) = (GameName, ButtonClickEventType.Custom));
+    static AnalyticController() => Statics.EmptiedBy(() =>
+    {
+        eventBaseName = GameName;
+        baseButtonClickEventType = ButtonClickEventType.Custom;
+    });
 
     /// <summary>Stands before the name of a button. While it is empty, no click is reported.</summary>
     public static string eventBaseName { get; set; } = GameName;
     /// <summary>For buttons that have no type of their own.</summary>
     public static ButtonClickEventType baseButtonClickEventType { get; set; } = ButtonClickEventType.Custom;
-
-    // ---- Facts -----------------------------------------------------------------------------------------------
 
     public static void AdClick(string value) => Fact($"guiClick:Ad:{value}");
     public static void AdCompleted(string value) => Fact($"guiClick:AdCompleted:{value}");
@@ -43,23 +45,22 @@ public static partial class AnalyticController
     public static void SendButtonClickEvent(string eventName, ButtonClickEventType eventType)
     {
         var type = eventType == ButtonClickEventType.BaseType ? baseButtonClickEventType : eventType;
-        if (eventName == "" || eventBaseName == "" || type is ButtonClickEventType.BaseType or ButtonClickEventType.None) return;
-        if (type == ButtonClickEventType.Amplitude) FirebaseAnalyticController.SendLogEvent("Button_Click", ("button_event_name", eventName));
+        if (eventName == "" || eventBaseName == "" || type is ButtonClickEventType.BaseType or ButtonClickEventType.None)
+            return;
+        if (type == ButtonClickEventType.Amplitude)
+            FirebaseAnalyticController.SendLogEvent("Button_Click", ("button_event_name", eventName));
         Log.Debug($"Button Click Event | title: {eventBaseName}:{eventName} eventType: {eventType}");
     }
-
-    // ---- Races -----------------------------------------------------------------------------------------------
 
     public static void GAProgressionEventLevelStart(int level, string raceType) => Race("Start", level, raceType, ("score", 0));
     public static void GAProgressionEventLevelFail(int level, string raceType) => Race("Fail", level, raceType);
     public static void GAProgressionEventLevelCompleted(int level, string raceType, int earnedXp) =>
         Race("Complete", level, raceType, ("score", earnedXp));
 
-    // ---- Money -----------------------------------------------------------------------------------------------
-
     public static void AddResultCoin(int result, int earnedCoin)
     {
-        if (result is >= 1 and <= 3) Earned("Coin", earnedCoin, "Race", result switch { 1 => "FirstPlace", 2 => "SecondPlace", _ => "ThirdPlace" });
+        if (result is >= 1 and <= 3)
+            Earned("Coin", earnedCoin, "Race", result switch { 1 => "FirstPlace", 2 => "SecondPlace", _ => "ThirdPlace" });
     }
 
     public static void GaEarnedCoinFromStore(int amount) => Earned("Coin", amount, "Purchase", "Store Coin");

@@ -16,7 +16,11 @@ public static class EventRecord
     static readonly Queue<Entry> entries = [];
     static readonly Dictionary<string, object> properties = [];
 
-    static EventRecord() => Statics.EmptiedBy(() => { entries.Clear(); properties.Clear(); });
+    static EventRecord() => Statics.EmptiedBy(() =>
+    {
+        entries.Clear();
+        properties.Clear();
+    });
 
     /// <summary>Where events are written down besides; none unless the player has asked for it.</summary>
     public static string? FilePath { get; set; }
@@ -29,11 +33,16 @@ public static class EventRecord
 
     public static void Add(string name, params (string Name, object Value)[] values)
     {
-        if (entries.Count == Kept) entries.Dequeue();
+        if (entries.Count == Kept)
+            entries.Dequeue();
         var entry = new Entry(Clock.Now, name, values);
         entries.Enqueue(entry);
-        if (FilePath == null) return;
-        try { File.AppendAllLines(FilePath, [$"{entry}"]); }
+        if (FilePath == null)
+            return;
+        try
+        {
+            File.AppendAllLines(FilePath, [$"{entry}"]);
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"Events are no longer written down: {error.Message}");

@@ -21,7 +21,8 @@ public static class FirebaseAbController
     /// <summary>At each start. Without the file the switches stay as they are.</summary>
     public static void InitAbTest()
     {
-        if (Session.ReadSwitches() is not { } switches) return;
+        if (Session.ReadSwitches() is not { } switches)
+            return;
         tutorialShowMessageBoxValue = switches.GetValueOrDefault("TutorialMessageBoxShow", Yes);
         intersitialValue = switches.GetValueOrDefault("IntersitialAd", Yes);
         getNameInput = switches.GetValueOrDefault("GetNameInput", Yes);

@@ -5,7 +5,8 @@ public sealed partial class FirebaseAnalyticController
 {
     public static void SendUserProperties()
     {
-        var (street, isVip) = (GetCurrentLevel(), VipSubscriptionController.Instance.IsVip);
+        var street = GetCurrentLevel();
+        var isVip = VipSubscriptionController.Instance.IsVip;
         foreach (var (name, value) in new (string, object)[]
         {
             ("account_id", PlayFabLoginController.UniqePlayfabId),
@@ -37,7 +38,8 @@ public sealed partial class FirebaseAnalyticController
             ("is_sfx_sound_on", SettingsProfile.IsGameSoundOpen),
             ("vip_user_status", isVip),
             ("pn_opened", PlayerProfile.AppOpenedWithPushNotificationCount),
-        }) EventRecord.SetProperty(name, value);
+        })
+            EventRecord.SetProperty(name, value);
     }
 
     public static int GetCurrentLevel() => GameData.StreetLevel;
@@ -64,7 +66,8 @@ public sealed partial class FirebaseAnalyticController
     /// <summary>The day on which this was first asked.</summary>
     public static string GetInstallDate()
     {
-        if (!Clock.TryRead(Preferences.Text(InstallKey), out _)) Preferences.Set(InstallKey, Clock.Write(Clock.Now));
+        if (!Clock.TryRead(Preferences.Text(InstallKey), out _))
+            Preferences.Set(InstallKey, Clock.Write(Clock.Now));
         return Preferences.Text(InstallKey);
     }
 }

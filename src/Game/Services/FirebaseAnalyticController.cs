@@ -14,7 +14,10 @@ public sealed partial class FirebaseAnalyticController : Component
 
     static FirebaseAnalyticController() => Statics.EmptiedBy(() =>
     {
-        (gameContext, session_id, first_daiy_session, firstSessionStartEventSent) = ("", "", false, false);
+        gameContext = "";
+        session_id = "";
+        first_daiy_session = false;
+        firstSessionStartEventSent = false;
         timedSince = sessionSince = Time.Now;
     });
 
@@ -34,8 +37,6 @@ public sealed partial class FirebaseAnalyticController : Component
     public static int SessionCount { get => Preferences.Int(SessionCountKey); set => Preferences.Set(SessionCountKey, value); }
     /// <summary>Sessions that were the first of a day.</summary>
     public static int ActiveDays { get => Preferences.Int(ActiveDaysKey); set => Preferences.Set(ActiveDaysKey, value); }
-
-    // ---- Events ----------------------------------------------------------------------------------------------
 
     public static void SendLogEvent(string name, params (string Name, object Value)[] parameters) => EventRecord.Add(name, parameters);
 
@@ -82,8 +83,6 @@ public sealed partial class FirebaseAnalyticController : Component
         }
     }
 
-    // ---- Sessions --------------------------------------------------------------------------------------------
-
     protected override void OnCreated()
     {
         Scenes.Keep(Object);
@@ -92,8 +91,12 @@ public sealed partial class FirebaseAnalyticController : Component
 
     protected override void OnPause(bool paused)
     {
-        if (AdvertisementPause) return;
-        if (paused) SessionEnd(); else if (firstSessionStartEventSent) SesionStart();
+        if (AdvertisementPause)
+            return;
+        if (paused)
+            SessionEnd();
+        else if (firstSessionStartEventSent)
+            SesionStart();
     }
 
     public static void SesionStart()
@@ -105,7 +108,8 @@ public sealed partial class FirebaseAnalyticController : Component
         session_id = Guid.NewGuid().ToString();
         first_daiy_session = IsFirstSessionOfDay(GetLastSessionEndData());
         SaveLastSessionEndData();
-        if (first_daiy_session) ActiveDays++;
+        if (first_daiy_session)
+            ActiveDays++;
         SendLogEvent("SessionStart", ("first_daily_session", first_daiy_session), ("session_id", session_id));
     }
 

@@ -11,11 +11,17 @@ public sealed partial class GiftController : KeptService<GiftController>
     public static bool calledOneTimeInLifeTimeRespondedNotifications { get; set; }
 
     protected override void OnStarted() => CheckRespondedNotifications();
-    protected override void OnFocus(bool gained) { if (gained && !AdvertisementController.inAd) CheckRespondedNotifications(); }
+
+    protected override void OnFocus(bool gained)
+    {
+        if (gained && !AdvertisementController.inAd)
+            CheckRespondedNotifications();
+    }
 
     public static void CheckRespondedNotifications()
     {
-        if (calledOneTimeInLifeTimeRespondedNotifications) return;
+        if (calledOneTimeInLifeTimeRespondedNotifications)
+            return;
         calledOneTimeInLifeTimeRespondedNotifications = checkedForResponded = true;
         PlayerProfile.GetLastRespondedNotificationId = ""; // the game posts no reminders, so none can have opened it
     }

@@ -7,7 +7,8 @@ public sealed class LocalizationController : Singleton<LocalizationController>
 
     public static void InitLocalization()
     {
-        if (PlayerProfile.IsFirstOpenGame || PlayerProfile.Language == "") PlayerProfile.Language = Device.LanguageName;
+        if (PlayerProfile.IsFirstOpenGame || PlayerProfile.Language == "")
+            PlayerProfile.Language = Device.LanguageName;
         SwitchLanguage();
     }
 

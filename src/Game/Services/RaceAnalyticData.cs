@@ -4,7 +4,15 @@ namespace Kerbstorm;
 public static class RaceAnalyticData
 {
     static RaceAnalyticData() =>
-        Statics.EmptiedBy(() => (leagueId, currentRaceId, selectedLeague, raceInfo, nbQualifyClick, currentRaceEndRank) = ("", "", null, null, 0, 0));
+        Statics.EmptiedBy(() =>
+        {
+            leagueId = "";
+            currentRaceId = "";
+            selectedLeague = null;
+            raceInfo = null;
+            nbQualifyClick = 0;
+            currentRaceEndRank = 0;
+        });
 
     /// <summary>Of the run, not of the league: new at every launch from the menu.</summary>
     public static string leagueId { get; set; } = "";

@@ -13,20 +13,32 @@ public static class SettingsProfile
     public static bool IsKMH
     {
         get => Preferences.Int(UnitKey) == 0;
-        set { Preferences.Set(UnitKey, !value); OnIsKMHChanged?.Invoke(value); }
+        set
+        {
+            Preferences.Set(UnitKey, !value);
+            OnIsKMHChanged?.Invoke(value);
+        }
     }
 
     public static bool IsGameMusicOpen
     {
         get => IsOn(MusicKey);
-        set { Preferences.Set(MusicKey, value); OnGameMusicStateChanged?.Invoke(value); }
+        set
+        {
+            Preferences.Set(MusicKey, value);
+            OnGameMusicStateChanged?.Invoke(value);
+        }
     }
 
     /// <summary>Sounds of the menu and of the race, but not the music.</summary>
     public static bool IsGameSoundOpen
     {
         get => IsOn(SoundKey);
-        set { Preferences.Set(SoundKey, value); OnGameSoundStateChanged?.Invoke(value); }
+        set
+        {
+            Preferences.Set(SoundKey, value);
+            OnGameSoundStateChanged?.Invoke(value);
+        }
     }
 
     /// <summary>Tells the listeners and stores nothing: for silence that lasts only a while.</summary>
@@ -38,7 +50,8 @@ public static class SettingsProfile
 
     static bool IsOn(string key)
     {
-        if (!Preferences.Has(key)) Preferences.Set(key, true);
+        if (!Preferences.Has(key))
+            Preferences.Set(key, true);
         return Preferences.Int(key) == 1;
     }
 }

@@ -8,7 +8,12 @@ public sealed class SoundController : Singleton<SoundController>
     /// <summary>Goes on all the time, but is heard only in the menu.</summary>
     public readonly AudioSource gameMusicAudioSource = new()
     {
-        Clip = SoundBank.Find("music_menu"), Group = Sound.Music, Loop = true, PlaysWhenShown = true, Mute = true, FadeSeconds = 1,
+        Clip = SoundBank.Find("music_menu"),
+        Group = Sound.Music,
+        Loop = true,
+        PlaysWhenShown = true,
+        Mute = true,
+        FadeSeconds = 1,
     };
     public readonly AudioSource buttonAudioSource = Effect("button_click");
     public readonly AudioSource missionAudioSource = Effect("star");
@@ -27,7 +32,8 @@ public sealed class SoundController : Singleton<SoundController>
             gameMusicAudioSource, buttonAudioSource, missionAudioSource, adRewardAudioSource,
             coinRewardAudioSource, cashOutAudioSource, poleAudioSource, countdownAudioSource,
         ];
-        foreach (var source in sources) Object.Attach(source);
+        foreach (var source in sources)
+            Object.Attach(source);
         SettingsProfile.OnGameMusicStateChanged += HandleChangeGameMusicState;
         SettingsProfile.OnGameSoundStateChanged += HandleChangedGameSoundState;
 
@@ -63,6 +69,7 @@ public sealed class SoundController : Singleton<SoundController>
     /// <summary>In a race the music keeps its state.</summary>
     public void HandleChangeGameMusicState(bool state)
     {
-        if (Scenes.Current.Name == StartScene.Name || state && Scenes.Current.Name == RaceSetupUI.SceneName) SetGameMusicState(state);
+        if (Scenes.Current.Name == StartScene.Name || state && Scenes.Current.Name == RaceSetupUI.SceneName)
+            SetGameMusicState(state);
     }
 }

@@ -9,7 +9,8 @@ public static class GameManager
         var race = RaceSettings.selectedLootInfo;
         race.CurrentTrack = RaceSetupSettings.selectedTracks[0];
         race.maxComboScore = race.tracks.Count * RaceInfo.ComboScoreOfATrack;
-        (WorldLoading.RegimeSettings, WorldLoading.LoadingTrack) = (RaceSettings.selectedRegime, race.CurrentTrack.key);
+        WorldLoading.RegimeSettings = RaceSettings.selectedRegime;
+        WorldLoading.LoadingTrack = race.CurrentTrack.key;
         WorldLoading.raceLoadingInfo = new(race.CurrentTrack.key.m_TrackName, race.completedRaceCount + 1);
         LoadingScreenUI.LoadScene(race.CurrentTrack.key.TrackSceneName, RaceSettings.selectedRegime.m_RegimeSceneName);
     }

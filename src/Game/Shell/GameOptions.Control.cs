@@ -7,6 +7,10 @@ static partial class GameOptions
     public static ControlType CurrentControl
     {
         get => (ControlType)Preferences.Int(C.ControlPrefName);
-        set { Preferences.Set(C.ControlPrefName, (int)value); OnControlChanged?.Invoke(value); }
+        set
+        {
+            Preferences.Set(C.ControlPrefName, (int)value);
+            OnControlChanged?.Invoke(value);
+        }
     }
 }

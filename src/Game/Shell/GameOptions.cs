@@ -3,7 +3,11 @@ namespace Kerbstorm;
 /// <summary>Options of this device.</summary>
 public static partial class GameOptions
 {
-    static GameOptions() => Statics.EmptiedBy(() => (OnQualityChanged, OnControlChanged) = (null, null));
+    static GameOptions() => Statics.EmptiedBy(() =>
+    {
+        OnQualityChanged = null;
+        OnControlChanged = null;
+    });
 
     public static Action? OnQualityChanged;
 

@@ -13,7 +13,8 @@ public partial class MenuController
         if (sendPassSuccesfullEvent)
         {
             SyncController.ReportStep(5, "pass_menu_completed", completed: true);
-            if (PlayerProfile.IsFirstOpenGame) PlayerProfile.IsFirstOpenGame = false;
+            if (PlayerProfile.IsFirstOpenGame)
+                PlayerProfile.IsFirstOpenGame = false;
         }
         sendPassSuccesfullEvent = false;
         FirebaseAnalyticController.gameContext = "menuScene";
@@ -30,7 +31,8 @@ public partial class MenuController
 
     void OnConnectionChecked(bool reachable)
     {
-        if (reachable) return;
+        if (reachable)
+            return;
         PlayFabLoginController.HandleInternetConnectionStatus -= OnConnectionChecked;
         var popup = GameData.GetObjectFromResources(SyncMessageBox.OfMenu)!.Make<SyncMessageBox>();
         popup.SetStateOfCLoseButton(false);

@@ -8,7 +8,8 @@ public static partial class NotifyController
     /// <summary>Once in a run, when the menu starts.</summary>
     public static void InitCurrentMessages()
     {
-        if (messagesInit) return;
+        if (messagesInit)
+            return;
         messagesInit = true;
         static void Last(MessageEvent message) => PlayerProfileEventListener(message, true);
         static void First(MessageEvent message) => PlayerProfileEventListenerAddFirst(message, true);
@@ -16,23 +17,31 @@ public static partial class NotifyController
         QueueOffers();
         if (GameData.GetLeagues().BossLeagues.Find(league => league.leagueId == PlayerProfile.ShowBossInviteMessage) is { } inviting)
             Last(new BossRaceInviteMessageEvent { targetLeague = inviting });
-        if (PlayerProfile.MemoryCompletedRace > 0) Last(new RaceCompletedMessageEvent { raceCount = PlayerProfile.MemoryCompletedRace });
+        if (PlayerProfile.MemoryCompletedRace > 0)
+            Last(new RaceCompletedMessageEvent { raceCount = PlayerProfile.MemoryCompletedRace });
         var chests = LootProfile.GetAllLoots();
-        foreach (var chest in chests) Last(new LootOpenedMessage { lootData = chest });
-        if (PlayerProfile.OfferHalfCoinOfBetAmount > 0) Last(new GetHalfOfBetCoinAmountMessage { coinAmount = PlayerProfile.OfferHalfCoinOfBetAmount });
+        foreach (var chest in chests)
+            Last(new LootOpenedMessage { lootData = chest });
+        if (PlayerProfile.OfferHalfCoinOfBetAmount > 0)
+            Last(new GetHalfOfBetCoinAmountMessage { coinAmount = PlayerProfile.OfferHalfCoinOfBetAmount });
 
         var reward = RewardWithUnseenCoins();
-        if (PlayerProfile.HaveReward(reward)) First(new EndGameRewardMessageEvent { endGameRewardData = reward });
-        if (PlayerProfile.ShowSelectedFirstCar) First(new SelectYourFirstCarMessageEvent());
-        if (PlayerProfile.ShowObleraWelcomeMessage) First(new ObleraWelcomeSpeechMessageEvent());
+        if (PlayerProfile.HaveReward(reward))
+            First(new EndGameRewardMessageEvent { endGameRewardData = reward });
+        if (PlayerProfile.ShowSelectedFirstCar)
+            First(new SelectYourFirstCarMessageEvent());
+        if (PlayerProfile.ShowObleraWelcomeMessage)
+            First(new ObleraWelcomeSpeechMessageEvent());
 
         bool missedWelcomeCar = PlayerProfile.WelcomeChestGived && !chests.Exists(chest => chest.ChestType == ChestType.WelcomeChest)
             && !PlayerProfile.GetPlayerCarData(LootProfile.WelcomeChestCarId).isCollected;
-        if (missedWelcomeCar && PlayerProfile.RaceCount >= RacesBeforeWelcomeCar) Last(new WelcomeCarClaimMessageEvent());
+        if (missedWelcomeCar && PlayerProfile.RaceCount >= RacesBeforeWelcomeCar)
+            Last(new WelcomeCarClaimMessageEvent());
         if (PlayerProfile.RaceCount >= 1 && GameData.StreetLevel >= RaceControls.InstantBoosterLevel && !PlayerProfile.InstantWelcome)
             Last(new InstantWelcomeMessageEvent());
 
-        if (PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId) is not ({ } regimeId, not 0 and var trophies)) return;
+        if (PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId) is not ({ } regimeId, not 0 and var trophies))
+            return;
         LevelXpMessage.adFirst = true;
         Last(new LevelXpMessage { trophyPair = new(regimeId, trophies) });
     }
@@ -51,7 +60,8 @@ public static partial class NotifyController
     static EndGameRewardData RewardWithUnseenCoins()
     {
         var reward = PlayerProfile.GetEndGameRewardData();
-        if (PlayerProfile.MemoryCoin <= 0) return reward;
+        if (PlayerProfile.MemoryCoin <= 0)
+            return reward;
         reward.coinAmount += PlayerProfile.MemoryCoin;
         PlayerProfile.MemoryCoin = 0;
         PlayerProfile.SaveEndGameRewardDataWithNoEvent(reward);

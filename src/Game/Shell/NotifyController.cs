@@ -27,13 +27,15 @@ public static partial class NotifyController
     public static void PlayerProfileEventListener(MessageEvent message, bool openNotifyPopup)
     {
         messages.Add(message);
-        if (openNotifyPopup) OnNotifyAdded.SafeInvoke();
+        if (openNotifyPopup)
+            OnNotifyAdded.SafeInvoke();
     }
 
     public static void PlayerProfileEventListenerAddFirst(MessageEvent message, bool openNotifyPopup)
     {
         messages.Insert(0, message);
-        if (openNotifyPopup) OnNotifyAdded.SafeInvoke();
+        if (openNotifyPopup)
+            OnNotifyAdded.SafeInvoke();
     }
 
     public static void RemoveInfoMessage(MessageEvent message) => messages.Remove(message);

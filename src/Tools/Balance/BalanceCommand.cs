@@ -11,7 +11,8 @@ static class BalanceCommand
     public static int Run(Arguments arguments)
     {
         Host.Start();
-        if (ContentRules.BrokenInTables() is { Count: > 0 } broken) return Program.Fail(string.Join('\n', broken));
+        if (ContentRules.BrokenInTables() is { Count: > 0 } broken)
+            return Program.Fail(string.Join('\n', broken));
         int players = Math.Max(1, (int)arguments.Number("players", 200)), missed = 0;
 
         foreach (var habit in new[] { Habit.Casual, Habit.Keen, Habit.Unlucky, Habit.Sponsored })
@@ -40,13 +41,15 @@ static class BalanceCommand
         void Goal(bool holds, string text)
         {
             Console.WriteLine((holds ? "good    " : "MISSED  ") + text);
-            if (!holds) missed++;
+            if (!holds)
+                missed++;
         }
     }
 
     static void Show(ModelPlayer player)
     {
-        if (!shownRaces.Contains(player.Races)) return;
+        if (!shownRaces.Contains(player.Races))
+            return;
         Console.WriteLine($"{player.Races,5} {player.PlayHours,5:0.0}  {player.League.LeagueName,-11} {player.Level,6} {player.Coins,7} "
             + $"{player.CarCount,5} {player.BoosterCount,9} {player.Upgrades,9} {player.SinceNew,10}   "
             + $"{player.Torque,5}/{player.RivalTorque} {player.Ready.Count(),10} for {player.Ready.Sum(holding => holding.Price)}");

@@ -7,7 +7,10 @@ sealed class Holding
 
     public Holding(CarPreset car)
     {
-        (Id, Opens, Car, Cap) = (car.m_CarId, car.collectableLevel, car, GameData.GetMaximumCollectableAmountOfCarCard(car.carRarity));
+        Id = car.m_CarId;
+        Opens = car.collectableLevel;
+        Car = car;
+        Cap = GameData.GetMaximumCollectableAmountOfCarCard(car.carRarity);
         var levels = Enumerable.Range(1, GameData.GetMaximumUpgradableLevelOfCar(car.carRarity) - 1);
         cardsToLeave = [.. levels.Select(level => GameData.NeedToCollectThisLevelForCar(level, car.carRarity))];
         prices = [.. levels.Select(level => GameData.GetCarUpgradCoin(level + GameData.GetExtraLevelOfCar(car.carRarity)))];
@@ -15,7 +18,9 @@ sealed class Holding
 
     public Holding(BoosterPreset booster)
     {
-        (Id, Opens, Cap) = (booster.AbilityId, booster.collectableLevel, GameData.GetBoosterMaximumCollectableCount());
+        Id = booster.AbilityId;
+        Opens = booster.collectableLevel;
+        Cap = GameData.GetBoosterMaximumCollectableCount();
         var levels = Enumerable.Range(1, GameData.MaximumLevelOfBoosterCard - 1);
         cardsToLeave = [.. levels.Select(GameData.GetNeededBoosterCardAmountForGetThisLevel)];
         prices = [.. levels.Select(GameData.GetBoosterUpgradeCoin)];

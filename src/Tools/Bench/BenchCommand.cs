@@ -19,9 +19,13 @@ static class BenchCommand
             ["idleFrameBytes"] = MenuFrames(moving: 0).Bytes,
             ["screenDrawMs"] = ScreenDraw(),
         };
-        foreach (var (name, value) in RaceScreenFigures.Measure().Concat(WindowFigures.Measure())) figures[name] = value;
-        if (arguments.Has("json")) Console.WriteLine(JsonSerializer.Serialize(figures));
-        else foreach (var (name, value) in figures) Console.WriteLine($"{name,-28} {value,12:0.##}");
+        foreach (var (name, value) in RaceScreenFigures.Measure().Concat(WindowFigures.Measure()))
+            figures[name] = value;
+        if (arguments.Has("json"))
+            Console.WriteLine(JsonSerializer.Serialize(figures));
+        else
+            foreach (var (name, value) in figures)
+                Console.WriteLine($"{name,-28} {value,12:0.##}");
         return 0;
     }
 
@@ -33,8 +37,10 @@ static class BenchCommand
         Canvas.Resize(540, 960);
         var things = Enumerable.Range(0, 300).Select(Thing).ToArray();
         Scenes.Current.Add(new Element { Children = [.. things] });
-        foreach (var thing in things.Take(moving)) thing.SlideTo(new(100, 50), 1).BackAndForth();
-        foreach (var thing in things.Take(moving)) thing.TurnTo(90, 1).BackAndForth();
+        foreach (var thing in things.Take(moving))
+            thing.SlideTo(new(100, 50), 1).BackAndForth();
+        foreach (var thing in things.Take(moving))
+            thing.TurnTo(90, 1).BackAndForth();
         Host.Advance(count / 60f); // until everything is compiled for good
         long bytes = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
         Host.Advance(count / 60f);
@@ -56,7 +62,8 @@ static class BenchCommand
         Host.Start();
         Canvas.Resize(540, 960);
         Gallery.Show("Faces/Standings", Scenes.Current);
-        for (int count = Scenes.FindAll<Element>().Count; count < 150; count++) Scenes.Current.Add(Thing(count));
+        for (int count = Scenes.FindAll<Element>().Count; count < 150; count++)
+            Scenes.Current.Add(Thing(count));
         Host.Advance(1);
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
         return FrameTimes.Of(200, () => Canvas.Draw(surface.Canvas)).Below(.5);

@@ -30,7 +30,8 @@ static class RaceScreenFigures
             long bytes = GC.GetAllocatedBytesForCurrentThread();
             work.Time(frame);
             drawing.Time(draw);
-            if (GC.GetAllocatedBytesForCurrentThread() == bytes) clean++;
+            if (GC.GetAllocatedBytesForCurrentThread() == bytes)
+                clean++;
         }
         return (work.Mean, drawing.Mean, clean / (double)Frames);
     }

@@ -14,7 +14,8 @@ static class WindowFigures
         yield return ("firstFrameMs", Enumerable.Range(0, 3).Select(_ => FirstFrame()).Order().ElementAt(1));
 
         using var window = new Window(540, 960, "Kerbstorm");
-        var (bare, whole) = (Race(window, screen: false), Race(window, screen: true));
+        var bare = Race(window, screen: false);
+        var whole = Race(window, screen: true);
         yield return ("raceSceneFramesPerSecond", bare.PerSecond);
         yield return ("raceFramesPerSecond", whole.PerSecond);
         yield return ("raceSlowFrameMs", whole.Below(.99));
@@ -27,7 +28,8 @@ static class WindowFigures
         var start = new ProcessStartInfo("dotnet", [typeof(Window).Assembly.Location, "--developer", "--data", folder.FullName]) { RedirectStandardOutput = true };
         long startedAt = Stopwatch.GetTimestamp();
         using var game = Process.Start(start)!;
-        while ((game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game did not start.")) != Window.FirstFrameLine) { }
+        while ((game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game did not start.")) != Window.FirstFrameLine)
+        { }
         double time = Stopwatch.GetElapsedTime(startedAt).TotalMilliseconds;
         game.Kill();
         game.WaitForExit();

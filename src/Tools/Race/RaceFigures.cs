@@ -65,18 +65,22 @@ sealed class RaceFigures(List<RaceRecord> races)
 
     static double Round(double value) => Math.Round(value, 2);
 
-    // ---- For people --------------------------------------------------------------------------------------------
-
     public string Describe()
     {
         var text = new StringBuilder();
-        if (races is [var race]) DescribeOne(race, text); else DescribeMany(text);
-        if (BoosterUses.Count > 0) text.AppendLine("\nbooster        uses   hits  places  metres");
-        foreach (var (id, uses) in BoosterUses) text.AppendLine($"{id,-12} {uses,6} {BoosterHits[id],6} {PlacesGained[id],7:F2} {MetresGained[id],7:F1}");
+        if (races is [var race])
+            DescribeOne(race, text);
+        else
+            DescribeMany(text);
+        if (BoosterUses.Count > 0)
+            text.AppendLine("\nbooster        uses   hits  places  metres");
+        foreach (var (id, uses) in BoosterUses)
+            text.AppendLine($"{id,-12} {uses,6} {BoosterHits[id],6} {PlacesGained[id],7:F2} {MetresGained[id],7:F1}");
         text.AppendLine($"\n{Finished} of {Cars} cars finished, {Eliminated} were put out, "
             + $"{CarsOutsideWalls} left the walls, {CarsNotFinite} had numbers that are not finite; {Errors} errors");
         text.AppendLine($"{ResetsPerCarAndRace} resets a car and race; {ContactsPerRace} contacts and {WallContactsPerRace} with walls a race");
-        foreach (var again in Troubled) text.AppendLine($"trouble: {again}");
+        foreach (var again in Troubled)
+            text.AppendLine($"trouble: {again}");
         return $"{text}{SimulatedSecondsPerSecond:F0} simulated seconds a second; "
             + $"{AllocatedBytesPerStep} bytes a step, in {PercentOfFramesThatAllocate} % of the frames";
     }

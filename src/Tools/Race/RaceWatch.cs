@@ -27,11 +27,16 @@ sealed class RaceWatch
     public static RaceRecord Record(QuickRace race, int seed, bool playerIsSensible)
     {
         int errors = 0;
-        Log.Error = error => { if (errors++ == 0) Console.Error.WriteLine($"{race.Track}, seed {seed}: {error}"); };
+        Log.Error = error =>
+        {
+            if (errors++ == 0)
+                Console.Error.WriteLine($"{race.Track}, seed {seed}: {error}");
+        };
         race.Load();
         UpgradeThePlayersCar();
         race.PlayToTheStart();
-        if (playerIsSensible) GameController.PlayerCar.Object.Attach(new SensiblePlayer());
+        if (playerIsSensible)
+            GameController.PlayerCar.Object.Attach(new SensiblePlayer());
         var watch = new RaceWatch(race.Track);
         watch.PlayOn(atMost: race.Laps * MostSecondsALap);
         return new(race.Track, watch.layout, $"{race.Weather}", RaceSettings.selectedLeague.leagueId, seed, watch.Order(), watch.outcomes, watch.cost, errors);
@@ -61,12 +66,19 @@ sealed class RaceWatch
             car.ResetCarAction += () => entry.Resets++;
             car.CollisionAction += (_, contact) =>
             {
-                if (contact.Other.Layer == Layers.Car) entry.CarContacts++;
-                else if (contact.Other.Layer == Layers.Wall) entry.WallContacts++;
+                if (contact.Other.Layer == Layers.Car)
+                    entry.CarContacts++;
+                else if (contact.Other.Layer == Layers.Wall)
+                    entry.WallContacts++;
             };
             var abilities = car.CarAbilityController!;
-            abilities.OnHit += booster => { if (booster.CarAbilityController != abilities) NoteHit(booster); };
-            foreach (var booster in abilities.CarAbilities) booster.OnBoosterStartUsed += _ => NoteUse(booster, statistic);
+            abilities.OnHit += booster =>
+            {
+                if (booster.CarAbilityController != abilities)
+                    NoteHit(booster);
+            };
+            foreach (var booster in abilities.CarAbilities)
+                booster.OnBoosterStartUsed += _ => NoteUse(booster, statistic);
         }
     }
 
@@ -85,13 +97,16 @@ sealed class RaceWatch
                 cost.SteadySeconds += Time.Delta;
                 cost.SteadyFrames++;
                 cost.SteadyBytes += bytes;
-                if (bytes > 0) cost.AllocatingFrames++;
+                if (bytes > 0)
+                    cost.AllocatingFrames++;
             }
             ReadOutcomes(usedBefore: Time.Now - SecondsOfEffect);
-            if (frame % FramesBetweenLooks == 0) LookAtCars();
+            if (frame % FramesBetweenLooks == 0)
+                LookAtCars();
         }
         ReadOutcomes(usedBefore: double.MaxValue);
-        for (int i = 0; i < uses.Count; i++) outcomes[i] = outcomes[i] with { Hit = uses[i].Hit }; // a mine may wait a whole lap
+        for (int i = 0; i < uses.Count; i++)
+            outcomes[i] = outcomes[i] with { Hit = uses[i].Hit }; // a mine may wait a whole lap
     }
 
     bool IsThrough(CarStatistic racer) => racer.IsFinished || director.eliminatedCars.Contains(racer);
@@ -100,8 +115,10 @@ sealed class RaceWatch
     {
         foreach (var (racer, entry) in entries)
         {
-            if (!racer.Car.Object.Active) continue;
-            var (car, place) = (racer.Car, racer.Car.Actor.Position);
+            if (!racer.Car.Object.Active)
+                continue;
+            var car = racer.Car;
+            var place = racer.Car.Actor.Position;
             var (fromTheMiddle, height) = road.Near(place.X, place.Z);
             entry.WasOutsideWalls |= fromTheMiddle > RoadPath.Wall + 1 || place.Y < height - 3;
             entry.WasNotFinite |= !float.IsFinite(place.Length() + car.Actor.Rotation.Length()
@@ -109,19 +126,22 @@ sealed class RaceWatch
         }
     }
 
-    // ---- Boosters ----------------------------------------------------------------------------------------------
-
     void NoteUse(Booster booster, CarStatistic user)
     {
         var leads = new InlineArray10<float>();
-        foreach (var (other, entry) in entries) leads[entry.Grid - 1] = Lead(user, other);
+        foreach (var (other, entry) in entries)
+            leads[entry.Grid - 1] = Lead(user, other);
         uses.Add(new(booster, user, Time.Now, Standings.IndexOf(user), leads));
     }
 
     void NoteHit(Booster booster)
     {
         for (int i = uses.Count - 1; i >= 0; i--)
-            if (uses[i].Booster == booster) { uses[i] = uses[i] with { Hit = true }; return; }
+            if (uses[i].Booster == booster)
+            {
+                uses[i] = uses[i] with { Hit = true };
+                return;
+            }
     }
 
     void ReadOutcomes(double usedBefore)
@@ -136,8 +156,6 @@ sealed class RaceWatch
 
     static float Lead(CarStatistic racer, CarStatistic other) => racer.PositioningCar.GetSafeResetDistance() - other.PositioningCar.GetSafeResetDistance();
 
-    // ---- The result --------------------------------------------------------------------------------------------
-
     List<RaceRecord.Entry> Order()
     {
         var order = Standings.Except(director.eliminatedCars).Concat(director.eliminatedCars.OrderBy(director.PlaceOfEliminated)).ToList();
@@ -145,7 +163,9 @@ sealed class RaceWatch
         {
             entry.Eliminated = director.eliminatedCars.Contains(racer);
             entry.Finished = racer.IsFinished && !entry.Eliminated;
-            (entry.Place, entry.Time, entry.BestLap) = (order.IndexOf(racer) + 1, racer.TotalRaceTime, racer.BestLapTime);
+            entry.Place = order.IndexOf(racer) + 1;
+            entry.Time = racer.TotalRaceTime;
+            entry.BestLap = racer.BestLapTime;
         }
         return order.ConvertAll(racer => entries[racer]);
     }

@@ -5,10 +5,13 @@ sealed class SensiblePlayer : Component
 {
     protected override void OnFrame()
     {
-        if (!GameController.Instance.AbilitiesActivated || Object.Get<CarController>().CarAbilityController is not { } abilities) return;
+        if (!GameController.Instance.AbilitiesActivated || Object.Get<CarController>().CarAbilityController is not { } abilities)
+            return;
         foreach (var booster in abilities.CarAbilities)
-            if (booster.Usable && IsWorthIt(booster)) abilities.ImplementAbility(booster);
-        if (abilities.ShouldUseRage()) abilities.rageObserver.ActivateRage();
+            if (booster.Usable && IsWorthIt(booster))
+                abilities.ImplementAbility(booster);
+        if (abilities.ShouldUseRage())
+            abilities.rageObserver.ActivateRage();
     }
 
     /// <summary>Opponents never beam, fire missiles at nobody, and save their oil for tight bends.</summary>

@@ -45,7 +45,8 @@ public class AgentTests : DuelTest
     {
         Duel(lead, Slick);
         var driver = Player.DriftAIControlComponent!;
-        (driver.TargetPoint1, driver.TargetPoint2) = (default, new(default, new(0, 0, rightByLeft), new(0, 0, 1), default));
+        driver.TargetPoint1 = default;
+        driver.TargetPoint2 = new(default, new(0, 0, rightByLeft), new(0, 0, 1), default);
         Assert.Equal(isWorthIt, BoosterOf(Me, Slick).ShouldAiUseAbility());
     }
 
@@ -57,12 +58,16 @@ public class AgentTests : DuelTest
             {
                 Start(Quiet with { Track = plan.Asset, Layout = layout, Cars = 2, Boosters = [Slick] }, secondsAfterStart: 2.5f);
                 Place(-30);
-                var (circuit, road, driver) = (PositioningCar.Circuit, RoadPath.Of(plan.Asset, layout), Player.DriftAIControlComponent!);
+                var circuit = PositioningCar.Circuit;
+                var road = RoadPath.Of(plan.Asset, layout);
+                var driver = Player.DriftAIControlComponent!;
                 var radii = new List<float>();
                 for (float metres = 0; metres < circuit.Length; metres += 5)
                 {
-                    (driver.TargetPoint1, driver.TargetPoint2) = (circuit.GetRoutePoint(metres - 10), circuit.GetRoutePoint(metres + 10));
-                    if (BoosterOf(Me, Slick).ShouldAiUseAbility()) radii.Add(1 / Math.Abs(road.BendAt(metres)));
+                    driver.TargetPoint1 = circuit.GetRoutePoint(metres - 10);
+                    driver.TargetPoint2 = circuit.GetRoutePoint(metres + 10);
+                    if (BoosterOf(Me, Slick).ShouldAiUseAbility())
+                        radii.Add(1 / Math.Abs(road.BendAt(metres)));
                 }
                 float tightest = plan.Layouts[layout - 1].Road.Min(corner => corner.Radius);
                 Assert.True(radii.Count >= 10 && radii.Max() < 1.7f * tightest, $"{plan.Asset} {layout}: {string.Join(' ', radii)}");

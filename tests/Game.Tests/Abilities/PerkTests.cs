@@ -17,7 +17,8 @@ public class PerkTests : DuelTest
         {
             Me.SetPerk(asset);
             Assert.All(Me.perks.Object.AllBelow<Booster>(), booster => Assert.IsAssignableFrom<TriggerableBooster>(booster));
-            if (asset.perkTemplate.Number("lessEffectPercentage") > 0) Assert.DoesNotContain(Slick, asset.perkTemplate.Texts("idOfBoosters")); // oil knows no less
+            if (asset.perkTemplate.Number("lessEffectPercentage") > 0)
+                Assert.DoesNotContain(Slick, asset.perkTemplate.Texts("idOfBoosters")); // oil knows no less
         }
     }
 

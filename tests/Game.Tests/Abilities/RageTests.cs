@@ -49,7 +49,8 @@ public class RageTests : DuelTest
     public void Four_seconds_at_one_place_earn_rage_or_combo(float[] leads, float rage, int combo)
     {
         Start(Quiet with { Cars = 3 }, secondsAfterStart: 5);
-        foreach (var (index, lead) in leads.Index()) BoosterPages.PutAheadOfPlayer(Cars[index + 1], lead);
+        foreach (var (index, lead) in leads.Index())
+            BoosterPages.PutAheadOfPlayer(Cars[index + 1], lead);
         Host.Advance(0.1f);
         Meter.DecreaseRageValue(100);
         int before = Me.comboObserver.racer.racerCurrentComboScore;
@@ -65,8 +66,12 @@ public class RageTests : DuelTest
     public void Rage_and_a_perfect_launch_shove_who_is_touched(string state, bool rivalRages, float impulse)
     {
         Duel(-30);
-        if (state == "rage") Enrage(Me); else Me.StartDeparutere(1);
-        if (rivalRages) Enrage(Other);
+        if (state == "rage")
+            Enrage(Me);
+        else
+            Me.StartDeparutere(1);
+        if (rivalRages)
+            Enrage(Other);
         Host.Advance(0.3f);
         if (state == "launch twice and over")
         {

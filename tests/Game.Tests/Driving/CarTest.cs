@@ -36,7 +36,8 @@ public abstract class CarTest : RaceTest
     protected static float MostOf(Func<float> value, float seconds)
     {
         float most = float.MinValue;
-        for (double end = Time.Now + seconds; Time.Now < end; most = Math.Max(most, value())) Host.Advance(0);
+        for (double end = Time.Now + seconds; Time.Now < end; most = Math.Max(most, value()))
+            Host.Advance(0);
         return most;
     }
 }

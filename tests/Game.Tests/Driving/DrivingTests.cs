@@ -95,7 +95,9 @@ public class DrivingTests : CarTest
     public void BoostersScaleTheTorque(float turbo, float rage, float sleep, float factor)
     {
         Load(Runway with { Cars = 1 });
-        (Player.TurboMutiplier, Player.RageSpeedCross, Player.SleepMultiplier) = (turbo, rage, sleep);
+        Player.TurboMutiplier = turbo;
+        Player.RageSpeedCross = rage;
+        Player.SleepMultiplier = sleep;
         Assert.Equal(factor * Player.CarConfig.MaxMotorTorque / 2, Player.MaxMotorTorque, tolerance: 0.01f);
     }
 
@@ -182,8 +184,14 @@ public class DrivingTests : CarTest
         DriverOf(Player).Enabled = false;
         var control = Player.Object.Attach(new UserControl());
         Keyboard.IsHeld = key => key == Key.Up;
-        try { PlayUntil(() => Player.CurrentSpeed > 15, atMost: 6); }
-        finally { Keyboard.IsHeld = _ => false; }
+        try
+        {
+            PlayUntil(() => Player.CurrentSpeed > 15, atMost: 6);
+        }
+        finally
+        {
+            Keyboard.IsHeld = _ => false;
+        }
         Host.Advance(0);
         Assert.Equal(0, Player.CurrentAcceleration);
 
@@ -198,7 +206,8 @@ public class DrivingTests : CarTest
     {
         Load(Runway with { Cars = 1 });
         var wheel = Player.FrontLeftWheel;
-        var (grip, spring) = (wheel.WheelCollider.ForwardFriction, wheel.WheelCollider.SuspensionSpring);
+        var grip = wheel.WheelCollider.ForwardFriction;
+        var spring = wheel.WheelCollider.SuspensionSpring;
         wheel.ChangeSlideValue(0.5f, wheel.PG_WheelCollider.WheelConfig with { IsFullConfig = isFull, Spring = 2, ForwardFriction = 0.8f });
         Assert.Equal((0.4f, grip), (wheel.PG_WheelCollider.WheelConfig.ForwardFriction, wheel.WheelCollider.ForwardFriction));
         Assert.Equal(isFull ? 60000 : spring.Spring, wheel.WheelCollider.SuspensionSpring.Spring);
@@ -224,7 +233,8 @@ public class DrivingTests : CarTest
     {
         CrossTheLine(Runway with { Cars = 1 });
         Put(Player, 10, LaneType.Center, 50);
-        (DriverOf(Player).speedCross, DriverOf(Player).DragMultiplier) = (0.5f, 3); // far too fast now, it lifts off
+        DriverOf(Player).speedCross = 0.5f;
+        DriverOf(Player).DragMultiplier = 3; // far too fast now, it lifts off
         Assert.InRange(MostOf(() => Player.RB.Drag, seconds: 1), 0.2f, 3 * DriverOf(Player).MaxSpeed / 1000);
         Assert.True(Player.CurrentSpeed > 30);
     }
@@ -241,7 +251,8 @@ public class DrivingTests : CarTest
         CrossTheLine(Runway with { Track = track, Cars = 2 });
         Put(Player, 5, LaneType.Center, 0);
         Put(Cars[1], 5 + ahead, lane, 0);
-        (EscapeSensorInfo ways, SensorInfo seen) = (default, default);
+        EscapeSensorInfo ways = default;
+        SensorInfo seen = default;
         bool sees = DriverOf(Player).sensor.UpdateEscapeSensor(ref ways, ref seen, Layers.CarMask, 0);
         Assert.Equal((isAhead, leftOpen, rightOpen), (sees, ways.WayToLeft, ways.WayToRight));
         Assert.Equal(isAhead ? Cars[1].Actor : null, seen.opponent);
@@ -284,7 +295,8 @@ public class DrivingTests : CarTest
         var abilities = Cars[owner].CarAbilityController!;
         Show(new Actor
         {
-            Tag = Tags.Slick, Position = Player.RB.Position + Player.RB.Forward * 10,
+            Tag = Tags.Slick,
+            Position = Player.RB.Position + Player.RB.Forward * 10,
             Components =
             [
                 new SphereCollider { IsTrigger = true, Radius = 2 },

@@ -11,7 +11,8 @@ public class RescueTests : CarTest
     /// <summary>Holds the car fast until it is put back.</summary>
     static void Jam(CarController car) => PlayUntil(() =>
     {
-        if (!car.CarResetterInstance!.Invulnerable) car.RB.Velocity = default;
+        if (!car.CarResetterInstance!.Invulnerable)
+            car.RB.Velocity = default;
         return car.CarResetterInstance.Invulnerable;
     }, atMost: Grace + 3);
 
@@ -20,16 +21,25 @@ public class RescueTests : CarTest
     public void ACarInTroubleIsPutBackWhereItWasAndDrivesOnAsAGhost(Mishap mishap)
     {
         Start(Runway with { Cars = 1 }, Grace + 0.1f);
-        var (body, progress) = (Player.RB, Player.PositioningCar);
+        var body = Player.RB;
+        var progress = Player.PositioningCar;
         float reached = progress.ResetDistance;
         int resets = 0;
         Player.ResetCarAction += () => resets++;
         switch (mishap)
         {
-            case Mishap.Stuck: Jam(Player); break;
-            case Mishap.OnItsRoof: Player.ResetPhysicsAndTransform(body.Position + Vector3.UnitY * 1.5f, Actor.Facing(body.Forward, -Vector3.UnitY), 20); break;
-            case Mishap.OffTheRoad: Player.ResetPhysicsAndTransform(body.Position + body.Right * 30, body.Rotation, 10); break;
-            case Mishap.WrongWay: Player.ResetPhysicsAndTransform(body.Position, Actor.Facing(-body.Forward), 25); break;
+            case Mishap.Stuck:
+                Jam(Player);
+                break;
+            case Mishap.OnItsRoof:
+                Player.ResetPhysicsAndTransform(body.Position + Vector3.UnitY * 1.5f, Actor.Facing(body.Forward, -Vector3.UnitY), 20);
+                break;
+            case Mishap.OffTheRoad:
+                Player.ResetPhysicsAndTransform(body.Position + body.Right * 30, body.Rotation, 10);
+                break;
+            case Mishap.WrongWay:
+                Player.ResetPhysicsAndTransform(body.Position, Actor.Facing(-body.Forward), 25);
+                break;
         }
         PlayUntil(() => resets > 0, atMost: 3);
         Assert.Equal(reached, progress.ProgressDistance, tolerance: 2);
@@ -77,7 +87,10 @@ public class RescueTests : CarTest
     [InlineData(true), InlineData(false)]
     public void APlayerBehindAllIsMovedUpOnlyOnceOverTheLine(bool isOverTheLine)
     {
-        if (isOverTheLine) CrossTheLine(Runway with { Cars = 3 }); else Start(Runway with { Cars = 3 });
+        if (isOverTheLine)
+            CrossTheLine(Runway with { Cars = 3 });
+        else
+            Start(Runway with { Cars = 3 });
         Jam(Player);
         float last = Cars.Skip(1).Min(car => car.PositioningCar.ResetDistance);
         Assert.True(last > 100);

@@ -80,7 +80,8 @@ public class CarLooksTests : RaceTest
         Player.RB.Velocity -= Player.RB.Right * 18;
         Host.Advance(0.06f);
         var wheel = Player.Wheels.First(wheel => wheel.Trail != null);
-        var (mark, onCar) = (wheel.Trail!, Player.Actor.ToLocal(wheel.Trail!.Position));
+        var mark = wheel.Trail!;
+        var onCar = Player.Actor.ToLocal(wheel.Trail!.Position);
         Host.Advance(0.15f);
         Assert.InRange(Vector3.Distance(onCar, Player.Actor.ToLocal(mark.Position)), 0, 0.01f);
 
@@ -124,7 +125,8 @@ public class CarLooksTests : RaceTest
         var car = Show(new Actor { Tag = Tags.Car, Position = new(0, 0, -1.2f), Components = [new RigidBody { UsesGravity = false, Velocity = new(0, 0, 2) }, new BoxCollider()] });
         Host.Advance(0.3f);
         car.Destroy();
-        (tyres.Position, tyres.Velocity) = (new(metres, 0, 0), default);
+        tyres.Position = new(metres, 0, 0);
+        tyres.Velocity = default;
         Host.Advance(4.9f);
         Assert.False(tyres.Kinematic);
         Host.Advance(0.3f);

@@ -12,7 +12,8 @@ public class ChaseCameraTests : RaceTest
     {
         Load(Quiet with { Cars = 2 });
         Host.Advance(0.1f);
-        var (lens, chance) = (Chase.carCamera, new Random(1));
+        var lens = Chase.carCamera;
+        var chance = new Random(1);
         lens.Get<CameraShake>().shakeAmount = 0; // that jolt is meant
         Vector3 eye = lens.Position, velocity = default;
 
@@ -38,7 +39,8 @@ public class ChaseCameraTests : RaceTest
                 Host.Frame(frame);
                 var now = (lens.Position - eye) / frame;
                 Assert.True(Vector3.Distance(now, velocity) < 16 + 2000 * frame, $"In {what} the lens went from {velocity} to {now} m/s.");
-                (eye, velocity) = (lens.Position, now);
+                eye = lens.Position;
+                velocity = now;
             }
             var seen = lens.ToPicture(Chase.TargetCar!.Position);
             Assert.True(seen is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.45f }, $"After {what} the car is at {seen}.");
@@ -61,7 +63,9 @@ public class ChaseCameraTests : RaceTest
         var lens = Chase.carCamera;
         for (int frame = 0; frame < 150; frame++)
         {
-            var (place, forward, spread) = (lens.Position, lens.Forward, Spread());
+            var place = lens.Position;
+            var forward = lens.Forward;
+            var spread = Spread();
             Host.Advance(0);
             Assert.InRange(Vector3.Distance(forward, lens.Forward), 0, 0.06f);
             Assert.InRange(Vector3.Distance(place, lens.Position), 0, 2);

@@ -18,9 +18,12 @@ public sealed class AdvertTests : OnlineTest
     {
         LaunchToMenu();
         var music = SoundController.Instance.gameMusicAudioSource;
-        var (coins, abandoned, cards) = (PlayerProfile.Coin, 0, 0);
+        var coins = PlayerProfile.Coin;
+        var abandoned = 0;
+        var cards = 0;
         Assert.True(IsRewardedVideoAvailable());
-        (rewardCoinAmount, CoinRewardSuccesfullEvent) = (100, () => abandoned++);
+        rewardCoinAmount = 100;
+        CoinRewardSuccesfullEvent = () => abandoned++;
         ShowRewardedCoinAd("BetCoin", "Race", "Coin");
         Assert.True(inAd && music.Mute);
         CloseCard();
@@ -28,7 +31,8 @@ public sealed class AdvertTests : OnlineTest
 
         Time.Scale = 0;
         Assert.True(IsRewardedVideoAvailable());
-        (OnSuccesfullCompletedRewardedCardAd, CurrentPlayfabReportObject) = (() => cards++, PlayfabAddReportConstants.lootDouble);
+        OnSuccesfullCompletedRewardedCardAd = () => cards++;
+        CurrentPlayfabReportObject = PlayfabAddReportConstants.lootDouble;
         ShowRewardedCardAd("OpenColor", "ShowRoomScreen", "CarPaintColor");
         Play(2.8f);
         Assert.Equal(0, cards);
@@ -48,7 +52,8 @@ public sealed class AdvertTests : OnlineTest
         File.WriteAllText(Path.Combine(Folder, "settings.json"), """{"SponsorBreaks": false}""");
         Launch();
         int paid = 0, failed = 0;
-        (RewardQualify, OnFailedShowIntersititialAd) = (() => paid++, () => failed++);
+        RewardQualify = () => paid++;
+        OnFailedShowIntersititialAd = () => failed++;
         Assert.False(IsRewardedVideoAvailable());
         ShowRewardedQualify("Qualify", "QualifyScreen", "qualify");
         ShowIntersitialAd("RaceEnd", "");
@@ -98,8 +103,11 @@ public sealed class AdvertTests : OnlineTest
     public void A_race_is_reported_with_the_same_number_at_start_and_end_whatever_is_missing()
     {
         RaceAnalyticData.selectedLeague = GameData.GetLeagues().BossLeagues[1];
-        var race = RaceSettings.selectedLootInfo = new() { tracks = [new(GameData.AllTracks[0], 3)],
-            playerRace = new() { AbilityDatas = [GameData.AllPlayerAbilityDatas[0]] } };
+        var race = RaceSettings.selectedLootInfo = new()
+        {
+            tracks = [new(GameData.AllTracks[0], 3)],
+            playerRace = new() { AbilityDatas = [GameData.AllPlayerAbilityDatas[0]] }
+        };
         RaceAnalyticData.SendRaceStartData();
         race.completedRaceCount++;
         RaceAnalyticData.SendRaceEndData();

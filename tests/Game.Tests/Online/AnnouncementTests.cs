@@ -4,7 +4,8 @@ public sealed class AnnouncementTests : OnlineTest
 {
     static BaseRT BuiltInRoad() => Json.Copy(new BaseRT
     {
-        rts = GameData.GetAllRegimeTrophyDatas(), legendLevels = Assets.Find<RegimeTrophyPreset>("Balance/UpgradeRates/RegimeTrophyValues")!.legendRTPairs,
+        rts = GameData.GetAllRegimeTrophyDatas(),
+        legendLevels = Assets.Find<RegimeTrophyPreset>("Balance/UpgradeRates/RegimeTrophyValues")!.legendRTPairs,
     });
 
     [Fact]
@@ -13,7 +14,11 @@ public sealed class AnnouncementTests : OnlineTest
         LaunchToMenu();
         (bool Levels, bool Legend, Action<BaseRT> Change)[] cases =
         [
-            (false, false, road => (road.rts, road.legendLevels) = ([], [])),
+            (false, false, road =>
+            {
+                road.rts = [];
+                road.legendLevels = [];
+            }),
             (false, true, road => road.rts.RemoveAt(3)),
             (false, true, road => road.rts[5].minValue = road.rts[4].minValue),
             (false, true, road => road.rts[2] = null!),
@@ -73,7 +78,8 @@ public sealed class AnnouncementTests : OnlineTest
     [InlineData("{broken", true, true, false)]
     public void Switches_come_from_a_file(string? file, bool boxes, bool name, bool login)
     {
-        if (file != null) File.WriteAllText(Path.Combine(Folder, "switches.json"), file);
+        if (file != null)
+            File.WriteAllText(Path.Combine(Folder, "switches.json"), file);
         Launch();
         Play(.1f);
         Assert.Equal((boxes, name, login), (FirebaseAbController.ShowTutorialMessageBoxes, FirebaseAbController.GetNameInput,

@@ -34,7 +34,10 @@ public sealed class PlatformSignInTests : OnlineTest
 
         LoseStore();
         File.Delete(Path.Combine(Folder, "device-id.txt"));
-        if (kind == PlatformSignIn.Kinds.GameServices) LaunchToMenu(); else Launch(); // signed in, a user account would move to the new device's account
+        if (kind == PlatformSignIn.Kinds.GameServices)
+            LaunchToMenu();
+        else
+            Launch(); // signed in, a user account would move to the new device's account
         AskForSignIn();
         Press("TakeSaved");
         ReachMenu();

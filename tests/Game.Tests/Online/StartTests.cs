@@ -11,7 +11,8 @@ public sealed class StartTests : OnlineTest
     {
         LaunchToMenu();
         RegimeProfile.SaveRegimeTrophy(Street, 900);
-        (PlayerProfile.Coin, PlayerProfile.Diamond) = (700, 40);
+        PlayerProfile.Coin = 700;
+        PlayerProfile.Diamond = 40;
         Play(.5f);
     }
 
@@ -46,7 +47,8 @@ public sealed class StartTests : OnlineTest
         Preferences.Set(Street + "ReachedRegimeLevel", 4);
         LaunchToMenu();
         LoseStore();
-        if (damaged) File.WriteAllText(Path.Combine(Folder, "kerbstorm.db"), new string('x', 9000));
+        if (damaged)
+            File.WriteAllText(Path.Combine(Folder, "kerbstorm.db"), new string('x', 9000));
 
         Launch();
         PlayUntil(() => IsAsked);
@@ -68,7 +70,8 @@ public sealed class StartTests : OnlineTest
     {
         PlayedBefore();
         SetTrophiesHere(trophiesHere);
-        if (firstOpen) Preferences.Delete(C.IsFirstOpenGame);
+        if (firstOpen)
+            Preferences.Delete(C.IsFirstOpenGame);
         Launch();
         PlayUntil(() => IsAsked || Scenes.Current.Name == Menu);
         Assert.Equal(asked, IsAsked);
@@ -88,7 +91,10 @@ public sealed class StartTests : OnlineTest
             PlayUntil(() => IsAsked);
             Assert.Equal($"{RegimeProfile.GetRegimeTrophyLevel(900)}", Scenes.Find<SureOverrideDataPopup>()!.dowlandMessage.Text);
         }
-        finally { Texts.Add("en", StartScene.Table, texts); }
+        finally
+        {
+            Texts.Add("en", StartScene.Table, texts);
+        }
     }
 
     [Fact]
@@ -157,7 +163,8 @@ public sealed class StartTests : OnlineTest
         foreach (var kind in Client.Calls!.Select(call => call.Kind).Distinct().ToList())
         {
             Launch(kind);
-            if (kind is "Login" or "Ping") Press("StartAgain");
+            if (kind is "Login" or "Ping")
+                Press("StartAgain");
             ReachMenu();
             Assert.Equal(700, PlayerProfile.Coin);
         }

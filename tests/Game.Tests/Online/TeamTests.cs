@@ -20,8 +20,14 @@ public sealed class TeamTests : OnlineTest
     string FriendCalls(string function, object values) => Ask<string>(friend, (done, failed) => friend.CallFunction(function, values, done, failed));
 
     string FriendFounds(string name) => Json.Read<TeamResponse>(
-        FriendCalls("CreateGroupWithFirebase2", new { TeamName = name, TeamFlag = "de", PlayerFlag = "de", TeamDescription = "Theirs",
-            Trophy = 40 }))!.group!.Id;
+        FriendCalls("CreateGroupWithFirebase2", new
+        {
+            TeamName = name,
+            TeamFlag = "de",
+            PlayerFlag = "de",
+            TeamDescription = "Theirs",
+            Trophy = 40
+        }))!.group!.Id;
 
     void JoinFriend(string team)
     {
@@ -84,7 +90,8 @@ public sealed class TeamTests : OnlineTest
         Assert.Equal(2, AllPlayerToApplicationToGroup.Count);
         Assert.Equal(friendId, AllPlayerToApplicationToGroup[0].PlayerId);
 
-        foreach (var profile in AllPlayerToApplicationToGroup) Assert.True(Succeeds((done, failed) => AcceptGroupApplication(profile, team, done, failed)));
+        foreach (var profile in AllPlayerToApplicationToGroup)
+            Assert.True(Succeeds((done, failed) => AcceptGroupApplication(profile, team, done, failed)));
         Assert.Equal((3, 3), (TeamMates.Count, FbgTeam!.memberCountInTeam));
         var others = TeamMates.Select(mate => mate.TeamMateId).Except([MyTitle]).ToList();
         Assert.True(Succeeds((done, failed) => AssingMemberAsAdmin(MyTitle, team, others[0], done, failed)));
@@ -99,7 +106,11 @@ public sealed class TeamTests : OnlineTest
         JoinFriend(former);
         Play(1);
         TeamUpdate(null, null); // still on its way when the player has left
-        Assert.True(Succeeds((done, failed) => AbandonTeam(MyTitle, former, MemberRoleId, () => { SetNullTeam(); done(); }, failed)));
+        Assert.True(Succeeds((done, failed) => AbandonTeam(MyTitle, former, MemberRoleId, () =>
+        {
+            SetNullTeam();
+            done();
+        }, failed)));
         Play(3);
         Assert.Equal((false, null), (TeamInitiliazed, FbgTeam));
 

@@ -64,8 +64,10 @@ public abstract class ProfileTest : GameTest
         state["Pending trophies"] = $"{PlayerProfile.GetMemoryXpOfRegime(Street)}";
         state["Reward"] = Json.Write(PlayerProfile.GetEndGameRewardData());
         state["Bosses"] = string.Join(' ', PlayerProfile.GetCompletedBossLeagues());
-        foreach (var car in GameData.AllPlayerCarData) state[car.carId] = Json.Write(car);
-        foreach (var booster in GameData.AllPlayerAbilityDatas) state[booster.boosterID] = Json.Write(booster);
+        foreach (var car in GameData.AllPlayerCarData)
+            state[car.carId] = Json.Write(car);
+        foreach (var booster in GameData.AllPlayerAbilityDatas)
+            state[booster.boosterID] = Json.Write(booster);
         return state;
     }
 

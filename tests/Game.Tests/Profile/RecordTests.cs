@@ -81,7 +81,9 @@ public sealed class RecordTests : ProfileTest
     [Fact]
     public void What_was_not_shown_before_the_game_was_closed_is_queued_once_at_the_next_start()
     {
-        (PlayerProfile.MemoryCoin, PlayerProfile.MemoryCompletedRace, PlayerProfile.ShowSelectedFirstCar) = (40, 3, true);
+        PlayerProfile.MemoryCoin = 40;
+        PlayerProfile.MemoryCompletedRace = 3;
+        PlayerProfile.ShowSelectedFirstCar = true;
         PlayerProfile.SaveEndGameRewardData(new() { coinAmount = 100 });
         PlayerProfile.SetMemoryXpOfRegime(Street, 25);
         LootProfile.SaveGiftLoot(GameData.GetLootJustWithCoin(), true, false, false);
@@ -117,8 +119,10 @@ public sealed class RecordTests : ProfileTest
         PlayerProfile.IsShowedAppRateMessageEvent = facts.Contains("rated");
         VipSubscriptionController.Instance.IsVip = facts.Contains("vip");
         PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now.AddDays(-31));
-        if (facts.Contains("starter")) Hold("s_30", 1);
-        for (int slot = 0; slot < (facts.Contains("watched") ? 4 : 3); slot++) Preferences.Set($"{slot}GivenTimeWatchAndWinReward", 1);
+        if (facts.Contains("starter"))
+            Hold("s_30", 1);
+        for (int slot = 0; slot < (facts.Contains("watched") ? 4 : 3); slot++)
+            Preferences.Set($"{slot}GivenTimeWatchAndWinReward", 1);
 
         NotifyController.InitCurrentMessages();
         Assert.Equal(offers.Split(' ', StringSplitOptions.RemoveEmptyEntries), NotifyController.messages.Select(message => message.GetType().Name),

@@ -12,7 +12,12 @@ public sealed class SavedCopyTests : ProfileTest
         PlayerProfile.IsLootSlotTutorialCompleted = true;
         LootProfile.SaveGiftLoot(new()
         {
-            lootId = "a", ChestType = ChestType.Silver, giftCoin = 150, IsLootClaimed = true, extraCoin = 30, lootCollectableCar = { lootObjects = [new("s_1", 5), new("s_5", 2)] },
+            lootId = "a",
+            ChestType = ChestType.Silver,
+            giftCoin = 150,
+            IsLootClaimed = true,
+            extraCoin = 30,
+            lootCollectableCar = { lootObjects = [new("s_1", 5), new("s_5", 2)] },
         }, true, false, false);
         Hold("s_1", 25);
 
@@ -50,8 +55,10 @@ public sealed class SavedCopyTests : ProfileTest
     {
         PlayerProfile.SaveEndGameRewardData(new() { coinAmount = 40 });
         Client.Pump();
-        (Client.Offline, PlayerProfile.IsOverrideDatas) = (obstacle == "offline", obstacle == "being replaced");
-        if (obstacle == "signed out") PlayFabLoginController.Client = null;
+        Client.Offline = obstacle == "offline";
+        PlayerProfile.IsOverrideDatas = obstacle == "being replaced";
+        if (obstacle == "signed out")
+            PlayFabLoginController.Client = null;
         PlayerProfile.Coin = 40;
         PlayerProfile.RemoveEndGameRewards();
         Client.Pump();

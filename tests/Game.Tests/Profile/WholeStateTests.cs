@@ -46,7 +46,8 @@ public sealed class WholeStateTests : ProfileTest
             PlayfabCloudStorageController.GetAllDatasFromPlayFab();
             Client.Pump();
             var found = State();
-            foreach (var name in ofThisDevice) state[name] = found[name];
+            foreach (var name in ofThisDevice)
+                state[name] = found[name];
             AssertSame(state, found);
             Errors.Clear();
         }
@@ -75,14 +76,25 @@ public sealed class WholeStateTests : ProfileTest
                 booster.usedCount++;
                 PlayerProfile.SavePlayerAbilityData(booster, true);
                 break;
-            case 2: RegimeProfile.SaveRegimeTrophy(GameData.StreetRegimeId, Dice.Roll(0, 9000)); break;
-            case 3: PlayerProfile.SaveEndGameRewardData(new() { coinAmount = Dice.Roll(0, 99), carGainedAmountsPairs = [new(Dice.Pick(cars).carId, 3)] }); break;
-            case 4: PlayerProfile.RemoveEndGameRewards(); break;
-            case 5: PlayerProfile.SetMemoryXpOfRegime(GameData.StreetRegimeId, Dice.Roll(0, 30)); break;
-            case 6: PlayerProfile.DeleteMemoryXp(GameData.StreetRegimeId); break;
+            case 2:
+                RegimeProfile.SaveRegimeTrophy(GameData.StreetRegimeId, Dice.Roll(0, 9000));
+                break;
+            case 3:
+                PlayerProfile.SaveEndGameRewardData(new() { coinAmount = Dice.Roll(0, 99), carGainedAmountsPairs = [new(Dice.Pick(cars).carId, 3)] });
+                break;
+            case 4:
+                PlayerProfile.RemoveEndGameRewards();
+                break;
+            case 5:
+                PlayerProfile.SetMemoryXpOfRegime(GameData.StreetRegimeId, Dice.Roll(0, 30));
+                break;
+            case 6:
+                PlayerProfile.DeleteMemoryXp(GameData.StreetRegimeId);
+                break;
             default:
                 var fact = Dice.Pick(Facts);
-                if (!fact.CanWrite || fact.Name is "IsOverrideDatas") break;
+                if (!fact.CanWrite || fact.Name is "IsOverrideDatas")
+                    break;
                 fact.SetValue(null, fact.PropertyType == typeof(int) ? Dice.Roll(0, 500) : fact.PropertyType == typeof(float) ? Dice.Roll(0, 999) / 8f
                     : fact.PropertyType == typeof(bool) ? Dice.Chance(0.5f) : $"text_{Dice.Roll(0, 99)}");
                 break;

@@ -15,7 +15,8 @@ public class EliminationTests : RaceTest
         var slow = Standings.Single(racer => racer != boss && racer.Car != Player);
         PlayUntil(() =>
         {
-            (slow.Car.downGradeSpeedPercentage, boss.Car.downGradeSpeedPercentage) = (0.7f, 0.5f);
+            slow.Car.downGradeSpeedPercentage = 0.7f;
+            boss.Car.downGradeSpeedPercentage = 0.5f;
             return Director.eliminatedCars.Count == 1;
         });
 
@@ -86,8 +87,10 @@ public class EliminationTests : RaceTest
         for (int lap = 1; lap <= laps; lap++)
         {
             foreach (var (behind, racer) in order.Index())
-                if (!gone().Contains(racer)) racer.PositioningCar.LandAt(lap * PositioningCar.LapLength - 5 * behind, default);
-            foreach (var racer in order.Where(racer => !gone().Contains(racer))) racer.PositioningCar.HandleFinishTriggered();
+                if (!gone().Contains(racer))
+                    racer.PositioningCar.LandAt(lap * PositioningCar.LapLength - 5 * behind, default);
+            foreach (var racer in order.Where(racer => !gone().Contains(racer)))
+                racer.PositioningCar.HandleFinishTriggered();
         }
     }
 }

@@ -9,7 +9,9 @@ public class RacerTests : GameTest
         RaceSettings.selectedRegime = RaceSetupSettings.selectedRegime = Street;
         RaceSettings.selectedLeague = GameData.GetLeagues().NormalLeagues[4];
         RaceSetupSettings.selectedTracks = RaceSettings.GetFirstTracksOfLeagues(RaceSettings.selectedLeague, 1);
-        (RaceSetupSettings.selectedCarId, RaceSetupSettings.racerCount, RaceSetupSettings.polePosition) = ("s_23", 6, 5);
+        RaceSetupSettings.selectedCarId = "s_23";
+        RaceSetupSettings.racerCount = 6;
+        RaceSetupSettings.polePosition = 5;
     }
 
     static Racer Driving(string carId, int level) => new() { racerCar = new() { racerCarId = carId, carLevel = level, carConfig = RaceSettings.GetCarConfig(carId) } };
@@ -32,7 +34,8 @@ public class RacerTests : GameTest
             var rows = GameData.GetRandomOpponentProfiles(league.LeagueLevel, int.MaxValue, []);
             foreach (var racer in opponents)
             {
-                var (car, row) = (GameData.FindCar(racer.racerCar.racerCarId)!, rows.Single(row => row.opponentProfileName == racer.opponentProfile));
+                var car = GameData.FindCar(racer.racerCar.racerCarId)!;
+                var row = rows.Single(row => row.opponentProfileName == racer.opponentProfile);
                 Assert.Equal((true, false, row.CarRarity, row.carLevel), (league.leagueCarTypes.Contains(car.CarType), car.isPlayerBossCar, car.carRarity, racer.racerCar.carLevel));
                 Assert.InRange(racer.AbilityDatas.Count, 1, 3);
                 Assert.Contains(racer.AbilityDatas, booster => booster.boosterID == "turbo_1");
@@ -120,8 +123,10 @@ public class RacerTests : GameTest
     public void ThePlayersPoleDependsOnHowThingsGo(bool accepted, int level, int races, string results, string poles)
     {
         ReachLevel(level);
-        (RaceSetupSettings.acceptedRace, PlayerProfile.RaceCount) = (accepted, races);
-        foreach (char place in results) PlayerProfile.AddRaceStates(place - '0');
+        RaceSetupSettings.acceptedRace = accepted;
+        PlayerProfile.RaceCount = races;
+        foreach (char place in results)
+            PlayerProfile.AddRaceStates(place - '0');
         var seen = new SortedSet<int>();
         for (int i = 0; i < 30; i++)
         {

@@ -50,7 +50,8 @@ public class FinishTests : RaceScreenTest
         Start(OnScreen with { Cars = 2, Laps = 1, Pole = 1, Boosters = ["turbo_1", "shield_01"] }, .5f);
         foreach (var key in new[] { Key.Space, Key.One, Key.Two })
         {
-            if (pressed.Contains(key)) Press(key);
+            if (pressed.Contains(key))
+                Press(key);
             Host.Advance(5.2f);
         }
         Put(Player, PositioningCar.LapLength - 65, lane: 1);

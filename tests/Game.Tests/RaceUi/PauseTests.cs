@@ -85,7 +85,8 @@ public class PauseTests : RaceScreenTest
         {
             Host.Advance(seconds);
             for (float y = 370; y < 900; y += 20)
-                for (float x = 10; x < (y < 500 ? 520 : 720); x += 20) Assert.Null(Canvas.FrontAt(new(x, y))); // the combo stands beside the road
+                for (float x = 10; x < (y < 500 ? 520 : 720); x += 20)
+                    Assert.Null(Canvas.FrontAt(new(x, y))); // the combo stands beside the road
         }
     }
 }

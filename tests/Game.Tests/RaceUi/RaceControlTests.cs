@@ -21,7 +21,10 @@ public class RaceControlTests : RaceScreenTest
 
     static void Use(int index, bool byKey)
     {
-        if (byKey) Press(Key.One + index); else Tap(Button(index));
+        if (byKey)
+            Press(Key.One + index);
+        else
+            Tap(Button(index));
     }
 
     static void ReachInstantLevel(int instants)
@@ -51,7 +54,10 @@ public class RaceControlTests : RaceScreenTest
 
         void Try()
         {
-            if (byKey) Keyboard.Press(Key.Space); else Pointer.Tap(Launch.perfectLauncStartButton);
+            if (byKey)
+                Keyboard.Press(Key.Space);
+            else
+                Pointer.Tap(Launch.perfectLauncStartButton);
             Host.Advance(0);
         }
     }
@@ -97,7 +103,8 @@ public class RaceControlTests : RaceScreenTest
         Host.Advance(0);
         Assert.True(Car.shokcWaveAbilityCircleDrawer.IsShown);
         Pointer.MoveTo(Button(0).Place - new Vector2(0, 400));
-        if (comesBack) Pointer.MoveTo(Button(0).Place);
+        if (comesBack)
+            Pointer.MoveTo(Button(0).Place);
         Pointer.Release();
         Host.Advance(0);
         Assert.Equal((uses, message, false), (Uses(0), Message, Car.shokcWaveAbilityCircleDrawer.IsShown));
@@ -110,7 +117,8 @@ public class RaceControlTests : RaceScreenTest
     {
         ReachInstantLevel(instants: 2);
         Start(Alone(Turbo), 5.1f);
-        for (int i = 0; i < 3; i++) Use(0, byKey);
+        for (int i = 0; i < 3; i++)
+            Use(0, byKey);
         Assert.Equal((2, 1, "1"), (Uses(0), PlayerProfile.InstantBoosterCount, Bar.instantBoosterText.Text));
         Assert.Equal(["instantBooster", -1, 1, "used"], Spent());
         for (int i = 0; i < 2; i++)
@@ -180,7 +188,8 @@ public class RaceControlTests : RaceScreenTest
     {
         PlayerProfile.RaceCount = 1;
         Start(Alone(Turbo), 5.1f);
-        var (rage, effects) = (Bar.rageView, Camera.Main!.Effects);
+        var rage = Bar.rageView;
+        var effects = Camera.Main!.Effects;
         Assert.True(Bar.tutorialAlertHand!.IsShown);
         Press(Key.R);
         Assert.Equal(("Rage Is Not Ready", false), (Message, Car.rageObserver.rageActivated));
@@ -204,7 +213,8 @@ public class RaceControlTests : RaceScreenTest
     public void Combo_points_that_come_at_once_all_reach_the_total_except_in_a_boss_race(bool boss)
     {
         Start(Quiet with { Cars = 2, Screen = true, Boss = boss });
-        foreach (int points in new[] { 10, 20, 30, 40, 50, 60 }) Car.comboObserver.AddComboValue(points);
+        foreach (int points in new[] { 10, 20, 30, 40, 50, 60 })
+            Car.comboObserver.AddComboValue(points);
         Host.Advance(1);
         Assert.Equal(!boss, Bar.perfectState.IsShown);
         PlayUntil(() => Bar.comboView.valueQueues.Count == 0);
@@ -238,7 +248,8 @@ public class RaceControlTests : RaceScreenTest
         var row = Show(new EndGameResultRacerRibbon());
         row.MakeCoinCrossAnimation(50);
         Host.Advance(2);
-        (row.coinText.Text, row.completedAnimiationText) = (prize, true);
+        row.coinText.Text = prize;
+        row.completedAnimiationText = true;
         Host.Advance(1.1f);
         Assert.Equal(sum, row.coinText.Text);
     }
@@ -250,7 +261,8 @@ public class RaceControlTests : RaceScreenTest
         Bar.CheckSwipeTuto();
         Host.Advance(1.1f);
         for (int y = 520; y < 920; y += 40)
-            for (int x = 10; x < 720; x += 50) Assert.Null(Canvas.FrontAt(new(x, y)));
+            for (int x = 10; x < 720; x += 50)
+                Assert.Null(Canvas.FrontAt(new(x, y)));
         Press(Key.A);
         Press(Key.D);
         Assert.True(Bar.swipeTutorialTransform.IsAlive());
@@ -277,7 +289,8 @@ public class RaceControlTests : RaceScreenTest
     public void The_guide_has_a_sentence_for_every_end_of_a_league()
     {
         Load(Alone(Turbo, Shield));
-        var (turbo, shield) = (Car.CarAbilities[0], Car.CarAbilities[1]);
+        var turbo = Car.CarAbilities[0];
+        var shield = Car.CarAbilities[1];
         (int Place, Booster? Used, string Begins)[] cases =
         [
             (1, null, "That's a great win"), (3, null, "Oh that was really close"), (4, null, "Why don't you use"),
@@ -287,7 +300,8 @@ public class RaceControlTests : RaceScreenTest
         {
             EndGameResultObserver.Reset();
             EndGameResultObserver.endGameSortOrder = place;
-            if (used != null) EndGameResultObserver.BoosterUsed(used);
+            if (used != null)
+                EndGameResultObserver.BoosterUsed(used);
             Assert.StartsWith(begins, Texts.Find("ObleraConditionalSentences", EndGameResultObserver.GetResultText()));
         }
     }

@@ -15,7 +15,8 @@ public abstract class RaceScreenTest : RaceTest
 
     protected static void Press(params Key[] keys)
     {
-        foreach (var key in keys) Keyboard.Press(key);
+        foreach (var key in keys)
+            Keyboard.Press(key);
         Host.Advance(0);
     }
 

@@ -34,7 +34,8 @@ public class StandingsTests : RaceScreenTest
     public void In_a_pack_no_dot_of_the_map_hides_another_and_they_keep_the_order_of_the_race()
     {
         Start(OnScreen with { Cars = 5 }, 3);
-        foreach (var (index, metres) in new[] { 100, 118, 109, 91, 82 }.Index()) Put(Cars[index], metres);
+        foreach (var (index, metres) in new[] { 100, 118, 109, 91, 82 }.Index())
+            Put(Cars[index], metres);
         Host.Advance(.7f);
         var places = Standings.ConvertAll(racer => Ui.trackLine.sortOnMapDictionary[racer].Place);
         var forward = Own.PositioningCar.ResetPoint.direction;
@@ -49,7 +50,8 @@ public class StandingsTests : RaceScreenTest
     public void A_row_shows_the_first_word_of_a_boss_and_cuts_a_name_that_would_be_too_small(string name, bool isBoss, string shown)
     {
         var row = new RaceRatingPlayerUI("us", isPlayer: false);
-        if (isBoss) row.SetBossIcon();
+        if (isBoss)
+            row.SetBossIcon();
         row.UpdateData(name, 1, "");
         Assert.Equal(shown, row.PlayerNameText.Text);
     }
@@ -90,7 +92,8 @@ public class StandingsTests : RaceScreenTest
 
         var boss = Standings.Single(racer => racer.isBossCar);
         Tap(RowOf(boss));
-        foreach (var (index, racer) in Standings.Where(racer => racer != boss).ToArray().Index()) Put(racer.Car, PositioningCar.LapLength - 45, lane: index);
+        foreach (var (index, racer) in Standings.Where(racer => racer != boss).ToArray().Index())
+            Put(racer.Car, PositioningCar.LapLength - 45, lane: index);
         PlayUntil(() => Director.eliminatedCars.Contains(boss), 10);
         Host.Advance(1.5f);
         Assert.Equal((true, false), (RowOf(boss).PlayerNameText.IsStruck, RowOf(boss).carNameText.IsShown));
@@ -134,7 +137,9 @@ public class StandingsTests : RaceScreenTest
         var hazard = Show(new Actor { Position = Player.Actor.Position + Player.Actor.Forward * ahead + Player.Actor.Right * right });
         var arrow = hazard.Attach(new OffScreenIndicatorReference()).Indicator = Ui.OffScreenIndicatorParent.Add(new OffScreenIndicator
         {
-            Target = hazard, ShowIfBehind = isMissile, ProgressDistance = Player.PositioningCar.GetSafeResetDistance() + laidMetresAhead,
+            Target = hazard,
+            ShowIfBehind = isMissile,
+            ProgressDistance = Player.PositioningCar.GetSafeResetDistance() + laidMetresAhead,
         });
         Host.Advance(0);
         Assert.Equal(points, !arrow.Background.IsShown ? null : arrow.Offset switch { { X: > 150 } => "right", { X: < -150 } => "left", { Y: > 280 } => "down", _ => "elsewhere" });

@@ -7,13 +7,15 @@ public sealed class BossStudies : Page
 
     BossStudies(params Element[] content) : base("")
     {
-        foreach (var element in content) Add(element);
+        foreach (var element in content)
+            Add(element);
     }
 
     [Pages]
     static void Define()
     {
-        foreach (var mood in moods) Study($"{mood}", () => [Sheet(6, 3, 248, All(mood, BossCrop.Figure))]);
+        foreach (var mood in moods)
+            Study($"{mood}", () => [Sheet(6, 3, 248, All(mood, BossCrop.Figure))]);
         Study("Heads", () =>
         [
             Sheet(30, 5, 132, moods.SelectMany(mood => All(mood, BossCrop.Head).Append(null))),
@@ -31,7 +33,12 @@ public sealed class BossStudies : Page
 
     static Grid Sheet(float top, int columns, float rowHeight, IEnumerable<Picture?> pictures) => new()
     {
-        Top = top, Left = 6, Right = 6, Columns = columns, RowHeight = rowHeight, Gap = 6,
+        Top = top,
+        Left = 6,
+        Right = 6,
+        Columns = columns,
+        RowHeight = rowHeight,
+        Gap = 6,
         Children = [.. pictures.Select(picture => new Image(picture))],
     };
 }

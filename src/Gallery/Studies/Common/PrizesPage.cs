@@ -11,19 +11,25 @@ public sealed class PrizesPage : SampleFrame
             ShownPrize.Coins(1200), ShownPrize.Diamonds(20), ShownPrize.Chest(ChestType.Gold),
             ShownPrize.Cards(Rarity.Epic, 12), ShownPrize.InstantBoosters(3),
         ];
-        Body.Add(new Column { Left = 20, Right = 20, Gap = 20, Children =
-        [
-            new Grid { RowHeight = 170, Children =
+        Body.Add(new Column
+        {
+            Left = 20,
+            Right = 20,
+            Gap = 20,
+            Children =
             [
-                .. sizes.Select(size => new Image(Heaps.Coins(size))),
-                .. sizes.Select(size => new Image(Heaps.Diamonds(size))),
-            ]},
-            new Row { Gap = 6, Children = [.. prizes.Select(prize => new PrizeTile(prize))] },
-            new Row { Gap = 24, Children =
-            [
-                .. Enum.GetValues<PrizeState>().Select(state => new PrizeTile(prizes[(int)state], state) { Size = new(110, 124) }),
-            ]},
-        ]});
+                new Grid { RowHeight = 170, Children =
+                [
+                    .. sizes.Select(size => new Image(Heaps.Coins(size))),
+                    .. sizes.Select(size => new Image(Heaps.Diamonds(size))),
+                ]},
+                new Row { Gap = 6, Children = [.. prizes.Select(prize => new PrizeTile(prize))] },
+                new Row { Gap = 24, Children =
+                [
+                    .. Enum.GetValues<PrizeState>().Select(state => new PrizeTile(prizes[(int)state], state) { Size = new(110, 124) }),
+                ]},
+            ]
+        });
     }
 
     [Pages]

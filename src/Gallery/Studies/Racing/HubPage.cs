@@ -77,7 +77,8 @@ sealed class HubPage : SampleFrame
         TopBar.Profile.Level = $"{level}";
         Tabs[(int)MenuTab.Garage].Badge.Text = shown == Case.FirstVisit ? "" : "3";
         Tabs[(int)MenuTab.Garage].Badge.IsGood = true;
-        if (shown != Case.Legend) return;
+        if (shown != Case.Legend)
+            return;
         TopBar.Profile.WearsCrown = true;
         TopBar.ShowsSync = true;
         TopBar.Coins.Amount = 1284500;
@@ -88,7 +89,8 @@ sealed class HubPage : SampleFrame
     {
         trophies = count;
         ribbon.ShowTrophies(count, levelStart, LevelEnd);
-        foreach (var (mark, gift) in ribbon.Marks.Zip(gifts)) mark.IsReached = gift.gapValue <= count;
+        foreach (var (mark, gift) in ribbon.Marks.Zip(gifts))
+            mark.IsReached = gift.gapValue <= count;
         var next = gifts.Find(gift => gift.gapValue > count) ?? gifts[^1];
         int before = gifts.FindLast(gift => gift.gapValue < next.gapValue)?.gapValue ?? levelStart;
         ribbon.NextGift.Prize = SamplePrizes.Of(next);
@@ -110,7 +112,8 @@ sealed class HubPage : SampleFrame
             yield return StepSeconds;
         }
         ribbon.IsFilling = false;
-        if (gifts.FindIndex(gift => gift.gapValue == trophies) is not (>= 0 and var reached)) yield break;
+        if (gifts.FindIndex(gift => gift.gapValue == trophies) is not (>= 0 and var reached))
+            yield break;
         ribbon.Marks[reached].Punch(1, .5f, swings: 2);
         Add(new Confetti());
     }
@@ -129,7 +132,9 @@ sealed class HubPage : SampleFrame
 
     static Button PlayButton() => new("")
     {
-        Size = new(328, 124), Kind = ButtonKind.Primary, Components = [new Breathing()],
+        Size = new(328, 124),
+        Kind = ButtonKind.Primary,
+        Components = [new Breathing()],
         Children =
         [
             new Label("Interface", "Race")

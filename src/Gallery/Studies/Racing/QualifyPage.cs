@@ -28,25 +28,43 @@ sealed class QualifyPage : SampleFrame
         this.grid = grid;
         Back = () => { };
         (league.isBoss ? TopBar.Coins : TopBar.Diamonds).Active = false;
-        buttons = new Row { Width = 672, Bottom = 24, Height = 112, Gap = 20, Active = false, Components = [new PopIn()], Children =
-        [
-            new Button("Interface", "Qualify_Again") { Size = new(340, 112), Icon = MenuIcons.Break, Children =
+        buttons = new Row
+        {
+            Width = 672,
+            Bottom = 24,
+            Height = 112,
+            Gap = 20,
+            Active = false,
+            Components = [new PopIn()],
+            Children =
             [
-                new Chip(league.isBoss ? "2" : "3") { Caption = Word("Qualify_TriesLeft"), Top = -22, Colour = Tone.Ink },
-            ]},
-            new Button("Interface", "Race")
-            {
-                Size = new(312, 112), Kind = ButtonKind.Primary, Money = league.isBoss ? Icons.Diamond : Icons.Coin,
-                Price = $"{league.boss?.bossRaceDiamondAmount ?? league.leagueFee}",
-            },
-        ]};
-        warning = new Element { Width = 680, Top = 100, Height = 130, Active = false, Components = [new PopIn()], Children =
-        [
-            new IconButton(MenuIcons.Warning) { Left = 0, Top = 14, Kind = ButtonKind.Negative, Fill = .7f },
-            new Bubble(Word("Setup_BossFaster")) { Left = 104, Top = 0, Width = 570, Tip = new(0, .45f) },
-        ]};
+                new Button("Interface", "Qualify_Again") { Size = new(340, 112), Icon = MenuIcons.Break, Children =
+                [
+                    new Chip(league.isBoss ? "2" : "3") { Caption = Word("Qualify_TriesLeft"), Top = -22, Colour = Tone.Ink },
+                ]},
+                new Button("Interface", "Race")
+                {
+                    Size = new(312, 112), Kind = ButtonKind.Primary, Money = league.isBoss ? Icons.Diamond : Icons.Coin,
+                    Price = $"{league.boss?.bossRaceDiamondAmount ?? league.leagueFee}",
+                },
+            ]
+        };
+        warning = new Element
+        {
+            Width = 680,
+            Top = 100,
+            Height = 130,
+            Active = false,
+            Components = [new PopIn()],
+            Children =
+            [
+                new IconButton(MenuIcons.Warning) { Left = 0, Top = 14, Kind = ButtonKind.Negative, Fill = .7f },
+                new Bubble(Word("Setup_BossFaster")) { Left = 104, Top = 0, Width = 570, Tip = new(0, .45f) },
+            ]
+        };
         var title = new TitleSlab($"{NameOf(league)} {Texts.Find("GeneralTables", "Races")}") { Top = 0 };
-        if (league.isBoss) title.Surface = Surface.Of(BossPoster.Crimson);
+        if (league.isBoss)
+            title.Surface = Surface.Of(BossPoster.Crimson);
         Content = [title, searching, buttons, warning];
     }
 

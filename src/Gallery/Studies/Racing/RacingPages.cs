@@ -31,7 +31,8 @@ static class RacingPages
         Add("Cards", () => new GiftCardsPage(isClaimed: false));
         Add("CardsClaimed", () => new GiftCardsPage(isClaimed: true));
         Add("BossCar", () => new PrizeCarReveal(Examples.Shown(Examples.League("hana").boss!.bossCar!)));
-        foreach (var moment in Enum.GetValues<BossEndPage.Moment>()) Add($"Boss{moment}", () => new BossEndPage(moment));
+        foreach (var moment in Enum.GetValues<BossEndPage.Moment>())
+            Add($"Boss{moment}", () => new BossEndPage(moment));
     }
 
     static void Add(string name, Func<Element> page) => Studies.Add($"Racing/{name}", page);

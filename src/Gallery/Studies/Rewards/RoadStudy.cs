@@ -34,7 +34,8 @@ public sealed class RoadStudy : Element
         {
             int beyond = trophies - points[^1];
             legend.Bar.Value = (float)beyond / LegendStep / legend.Tiles.Count;
-            foreach (var tile in legend.Tiles.Take(beyond / LegendStep)) tile.State = PrizeState.Claimed;
+            foreach (var tile in legend.Tiles.Take(beyond / LegendStep))
+                tile.State = PrizeState.Claimed;
             return;
         }
         int before = next == 0 ? 0 : points[next - 1];
@@ -51,7 +52,8 @@ public sealed class RoadStudy : Element
         stop.Milestone.IsReached = true;
         stop.Milestone.Punch(.3f, .4f, swings: 2);
         stop.Free.Unlock();
-        if (isVip) stop.Vip.Unlock();
+        if (isVip)
+            stop.Vip.Unlock();
     });
 
     protected override void OnStarted() => road.Scroll.Position = road.IsFinished ? 0 : road.PositionOf(next) - Ahead;

@@ -43,7 +43,8 @@ public sealed class WheelStudy : Element
 
     protected override void OnStarted()
     {
-        if (!stage.Points) show.Populate();
+        if (!stage.Points)
+            show.Populate();
     }
 
     protected override void OnFrame() => stage.Yaw += stage.Speed * FullSpeed * Time.Delta;

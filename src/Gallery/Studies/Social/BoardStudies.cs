@@ -38,17 +38,21 @@ static class BoardStudies
         Add("TeamsOwn", () => Teams(1, 430, OwnTeam()));
         Add("TeamsCreate", () => Teams(1, 470, new TeamForm(Flags.Of("gb"), PictureOf("s_1"), PictureOf("s_23"), 50000)));
         Add("Profile", () => new Element { Children = [new HubPage(), Profile()] });
-        Add("Flags", () => new Element { Children =
-        [
-            new HubPage(),
-            new FlagPicker([.. Flags.Codes.Select(Flags.Of)], chosen: 6, _ => { }, () => { }),
-        ]});
+        Add("Flags", () => new Element
+        {
+            Children =
+            [
+                new HubPage(),
+                new FlagPicker([.. Flags.Codes.Select(Flags.Of)], chosen: 6, _ => { }, () => { }),
+            ]
+        });
     }
 
     static BoardLine Player(int rank, int own, int best) => new(rank,
         Flags.Of(rank == own ? "gb" : countries[(rank - 1) % 12]),
         rank == own ? "Juniper" : names[(rank - 1) % 12], Level(15 - (int)Math.Log2(rank) / 2),
-        (int)(best * Math.Pow(rank, -.21))) { IsOwn = rank == own };
+        (int)(best * Math.Pow(rank, -.21)))
+    { IsOwn = rank == own };
 
     static SampleFrame Ranking(int tab, int own, int best, Picture sign, SKColor light, SKColor deep)
     {
@@ -64,18 +68,21 @@ static class BoardStudies
         var panel = new TournamentPanel($"{own}", PrizeOf(own), hasRung, () => { });
         panel.TimeLeft.Text = hasRung ? Texts.Find("GeneralTables", "Finished") : "7H:42M:18S";
         panel.AddHeading(Word("Ranking_Top"));
-        for (int rank = 1; rank <= 10; rank++) panel.AddRow(Player(rank, own, 640), PrizeOf(rank));
+        for (int rank = 1; rank <= 10; rank++)
+            panel.AddRow(Player(rank, own, 640), PrizeOf(rank));
         if (own > 10)
         {
             panel.AddHeading(Word("Ranking_Around"));
-            for (int rank = own - 4; rank < own + 6; rank++) panel.AddRow(Player(rank, own, 640), []);
+            for (int rank = own - 4; rank < own + 6; rank++)
+                panel.AddRow(Player(rank, own, 640), []);
         }
         return new Element { Children = [new HubPage(), panel] };
     }
 
     static ShownPrize[] PrizeOf(int rank)
     {
-        if (rank > prizes.Length) return [];
+        if (rank > prizes.Length)
+            return [];
         var prize = prizes[rank - 1];
         return [ShownPrize.Coins(prize.Coins), ShownPrize.Diamonds(prize.Diamonds),
             ShownPrize.Chest(prize.Kind, prize.Chests)];
@@ -83,11 +90,14 @@ static class BoardStudies
 
     static SampleFrame Teams(int tab, float foot, Element page) => new(Grandstand.PitLane(foot, bunting: tab != 0))
     {
-        Tab = MenuTab.Teams, Content = [new TeamTabs(tab, page)], TopBar = { Settings = { Active = false } },
+        Tab = MenuTab.Teams,
+        Content = [new TeamTabs(tab, page)],
+        TopBar = { Settings = { Active = false } },
     };
 
     static BoardLine Team(int rank) => new(rank, Flags.Of(countries[(rank + 4) % 12]), teamNames[rank - 1],
-        $"{49 - rank * 3}/50", (int)(61480 * Math.Pow(rank, -.4))) { Sign = MenuIcons.Team };
+        $"{49 - rank * 3}/50", (int)(61480 * Math.Pow(rank, -.4)))
+    { Sign = MenuIcons.Team };
 
     static TeamBoard TeamRanking()
     {

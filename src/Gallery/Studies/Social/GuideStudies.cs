@@ -8,7 +8,11 @@ static class GuideStudies
 {
     static readonly QuickRace Race = new()
     {
-        Layout = 1, PlayerCar = "s_9", Pole = 4, Boosters = ["sleep_1", "slick_1", "turbo_1"], OpponentBoosters = [],
+        Layout = 1,
+        PlayerCar = "s_9",
+        Pole = 4,
+        Boosters = ["sleep_1", "slick_1", "turbo_1"],
+        OpponentBoosters = [],
         Screen = true,
     };
 

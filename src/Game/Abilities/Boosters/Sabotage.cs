@@ -10,12 +10,14 @@ public class Sabotage : TriggerableBooster
 
     protected override void StartEffect()
     {
-        if (FindTarget() is { } target) CarAbilityController.SabotageMode(this, target);
+        if (FindTarget() is { } target)
+            CarAbilityController.SabotageMode(this, target);
     }
 
     protected override void StartSpecialEffect(Action accepted)
     {
-        if (FindTarget() is { } target) CarAbilityController.ImplementSpecialSabotageAbility(this, target, accepted, null);
+        if (FindTarget() is { } target)
+            CarAbilityController.ImplementSpecialSabotageAbility(this, target, accepted, null);
     }
 
     public override string GetInfoText() => "No in use";
@@ -24,7 +26,8 @@ public class Sabotage : TriggerableBooster
     CarController? FindTarget()
     {
         var target = CarAbilityController.ImplementableSabotage();
-        if (target == null) DontNeedUseMesssage?.Tell("noNeedMEssage", "THERE IS NO CAR INFRONT OF YOU!");
+        if (target == null)
+            DontNeedUseMesssage?.Tell("noNeedMEssage", "THERE IS NO CAR INFRONT OF YOU!");
         return target;
     }
 }

@@ -10,7 +10,8 @@ public abstract class TriggerableBooster : Booster
 
     public override void ImplementSpecialAbility()
     {
-        if (!inBooster) StartSpecialEffect(Accept);
+        if (!inBooster)
+            StartSpecialEffect(Accept);
     }
 
     /// <param name="accepted">Called before the effect, unless the use is declined.</param>

@@ -10,7 +10,8 @@ public class BeamColumn : TimedLook
     protected override void Draw(Shot shot)
     {
         float share = Age / Seconds;
-        if (share >= 1) return;
+        if (share >= 1)
+            return;
         Vector3 foot = Position, top = foot + Vector3.UnitY * Height;
         float left = 1 - share, radius = Radius * (1 - Ease.InQuad(share));
         shot.Air.Ribbon(shot.View, SoftShape.Band, foot, top, radius * 0.7f, Ice, 0.45f * left, 0);

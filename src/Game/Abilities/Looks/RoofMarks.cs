@@ -26,7 +26,8 @@ public class RoofMarks(RoofMarks.Kind kind) : TimedLook
     protected override void Draw(Shot shot)
     {
         float age = Age, pop = Math.Min(Math.Min(age, Seconds - age) / PopSeconds, 1);
-        if (pop <= 0) return;
+        if (pop <= 0)
+            return;
         var view = shot.View;
         float scale = Ease.OutBack(pop) * MathF.Sqrt(Math.Max(Vector3.Distance(view.Eye, Position) / Near, 1));
         for (int i = 0; i < Count; i++)

@@ -19,10 +19,12 @@ public class WaveRings : TimedLook
         for (int ring = 0; ring < Rings; ring++)
         {
             float share = (Age - ring * Apart) / Seconds;
-            if (share is < 0 or >= 1) continue;
+            if (share is < 0 or >= 1)
+                continue;
             float radius = Range * Ease.OutCubic(share), left = 1 - Ease.InCubic(share);
             DrawRing(shot, car, radius, width: 0.7f + radius * 0.09f, Colour, Opacity * left);
-            if (LiftsDust) DrawDust(shot, car, radius, share);
+            if (LiftsDust)
+                DrawDust(shot, car, radius, share);
         }
     }
 

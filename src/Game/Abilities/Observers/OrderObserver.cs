@@ -24,7 +24,8 @@ public class OrderObserver
 
     public void Set()
     {
-        (statistic, host) = (carAbilityController.Statistic, Routine.GetRoutine());
+        statistic = carAbilityController.Statistic;
+        host = Routine.GetRoutine();
         statistic.OnNewRating += HandleNewRating;
     }
 
@@ -33,7 +34,8 @@ public class OrderObserver
     /// <summary>Told after every change in the order of the race, also when this car has kept its place.</summary>
     public void HandleNewRating(int place)
     {
-        (int old, rating) = (rating, place);
+        int old = rating;
+        rating = place;
 
         var eliminated = GameController.Instance.eliminatedCars;
         bool isLast = false;
@@ -42,16 +44,20 @@ public class OrderObserver
             isLast = place == carAbilityController.Standings.Count - eliminated.Count;
             (isLast ? OnLastPosition : OnNotLastPosition)?.Invoke();
         }
-        if (place < old) OnPositionUp?.Invoke();
+        if (place < old)
+            OnPositionUp?.Invoke();
 
-        if (place != 1) leadingLoop?.Stop();
+        if (place != 1)
+            leadingLoop?.Stop();
         else if (old != 1 || !firstPassed)
         {
             firstPassed = true;
             host.Restart(ref leadingLoop, host.LoopRoutine(() => OnOrderFirstInSecond?.Invoke(), LoopSeconds));
         }
 
-        if (isLast || place == 1) middleLoop?.Stop();
-        else if (place != old) host.Restart(ref middleLoop, host.LoopRoutine(() => OnOrderMiddleForTwoSecond?.Invoke(), LoopSeconds));
+        if (isLast || place == 1)
+            middleLoop?.Stop();
+        else if (place != old)
+            host.Restart(ref middleLoop, host.LoopRoutine(() => OnOrderMiddleForTwoSecond?.Invoke(), LoopSeconds));
     }
 }

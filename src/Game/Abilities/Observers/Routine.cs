@@ -20,6 +20,10 @@ public class Routine : Component
 
     public IEnumerator<Wait> LoopRoutine(Action? step, float period)
     {
-        while (true) { yield return period; step?.Invoke(); }
+        while (true)
+        {
+            yield return period;
+            step?.Invoke();
+        }
     }
 }

@@ -18,7 +18,8 @@ public class AfterExposedTriggerBoosterPerk(PerkTemplate data) : Perk
 
     public override void AfterExposedTriggerBooster(Booster hit)
     {
-        if (notActivated || hit.boosterId != exposedBoosterId) return;
+        if (notActivated || hit.boosterId != exposedBoosterId)
+            return;
         booster.durationAtPlayer = booster.durationAtOpponent = duration;
         booster.ImplementSpecialAbility();
     }

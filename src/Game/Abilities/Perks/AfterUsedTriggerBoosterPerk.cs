@@ -17,13 +17,15 @@ public class AfterUsedTriggerBoosterPerk(PerkTemplate data) : Perk
         base.InitPerk(carAbilityController);
         booster = MakeBooster(afterUsedTriggerBoosterId);
         booster.abilityEffectDistance *= 1 - radiusPercentage;
-        (booster.durationAtPlayer, booster.durationAtOpponent) = (durationAtPlayer, durationAtOpponent);
+        booster.durationAtPlayer = durationAtPlayer;
+        booster.durationAtOpponent = durationAtOpponent;
         activated = true;
     }
 
     public override void AfterUsedTriggerBooster(Booster used)
     {
-        if (activated && used.boosterId == usedBoosterIdBeforeTrigger) booster.ImplementSpecialAbility();
+        if (activated && used.boosterId == usedBoosterIdBeforeTrigger)
+            booster.ImplementSpecialAbility();
     }
 
     public override void HandleUsed()

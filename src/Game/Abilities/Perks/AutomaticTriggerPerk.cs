@@ -13,7 +13,8 @@ public class AutomaticTriggerPerk(PerkTemplate data) : Perk
     {
         base.InitPerk(carAbilityController);
         var booster = MakeBooster(idOfBooster);
-        (booster.durationAtPlayer, booster.durationAtOpponent) = (durationAtPlayer, durationAtOpponent);
+        booster.durationAtPlayer = durationAtPlayer;
+        booster.durationAtOpponent = durationAtOpponent;
         triggeredBoosters.Add(booster);
         carAbilityController.CarController.OnCrashedOtherCar += OnCarTouched;
         GameController.Instance.OnStartRaceAction += () => activated = true;
@@ -21,7 +22,8 @@ public class AutomaticTriggerPerk(PerkTemplate data) : Perk
 
     public override void OnCarTouched()
     {
-        if (activated) triggeredBoosters[0].ImplementSpecialAbility();
+        if (activated)
+            triggeredBoosters[0].ImplementSpecialAbility();
     }
 
     public override void HandleUsed()

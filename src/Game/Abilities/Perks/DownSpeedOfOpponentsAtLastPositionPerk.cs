@@ -19,12 +19,18 @@ public class DownSpeedOfOpponentsAtLastPositionPerk(PerkTemplate data) : Perk
 
     public override void HandleOnLastPosition()
     {
-        if (!activated) return;
-        if (startAtLastPosition) { startAtLastPosition = false; return; } // the last place of the grid is no misfortune yet
+        if (!activated)
+            return;
+        if (startAtLastPosition)
+        {
+            startAtLastPosition = false;
+            return;
+        } // the last place of the grid is no misfortune yet
         activated = false;
         HandleUsed();
         foreach (var rival in carAbilityController.Standings)
-            if (carAbilityController.IsRival(rival.Car)) rival.Car.DownGradeNearPerkEffect(this, downSpeedPercentage, effectTime);
+            if (carAbilityController.IsRival(rival.Car))
+                rival.Car.DownGradeNearPerkEffect(this, downSpeedPercentage, effectTime);
         this.MakeWaitRoutine(coolDownTime, () => activated = true);
     }
 

@@ -7,7 +7,8 @@ public class ImminuePerk(PerkTemplate data) : Perk
 
     public override bool CheckImminue(Booster booster)
     {
-        if (!idOfBoosters.Contains(booster.boosterId)) return false;
+        if (!idOfBoosters.Contains(booster.boosterId))
+            return false;
         HandleUsed();
         return true;
     }

@@ -21,7 +21,8 @@ public class LessEffectAndTriggerPerk(PerkTemplate data) : Perk
 
     public override void OnCarTouched()
     {
-        if (!notActivated) triggeredBoosters[0].ImplementSpecialAbility();
+        if (!notActivated)
+            triggeredBoosters[0].ImplementSpecialAbility();
     }
 
     public override float GetLessEffectPercentage(Booster booster) => idOfBoosters.Contains(booster.boosterId) ? lessEffectPercentage : 0;

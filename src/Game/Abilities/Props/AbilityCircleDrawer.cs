@@ -17,7 +17,8 @@ public class AbilityCircleDrawer : Actor
 
     protected override void OnCreated()
     {
-        (followTarget, ourCarController) = (Above<CarAbilityController>()!, Above<CarController>()!);
+        followTarget = Above<CarAbilityController>()!;
+        ourCarController = Above<CarController>()!;
         ourCarController.OnDisabledOrDestroyed += CloseThis;
         GameController.Instance.OnEndGameAction += () => Active = false;
     }

@@ -15,9 +15,11 @@ public class BeamBoosterHelper : Actor
     /// <summary>From now on it looks at the room that the car would take there.</summary>
     public void Watch(CarController car, Vector3 place, Vector3 direction)
     {
-        (ownBody, ownBox) = (car.RB, (BoxCollider)car.Hull);
+        ownBody = car.RB;
+        ownBox = (BoxCollider)car.Hull;
         MoveUnder(null);
-        (Position, Rotation) = (place, Facing(direction));
+        Position = place;
+        Rotation = Facing(direction);
         hasLooked = onCollisionStayAtCar = false;
         Active = true;
     }
@@ -25,7 +27,9 @@ public class BeamBoosterHelper : Actor
     protected override void OnStep()
     {
         int count = Physics.OverlapBox(Position + Vector3.Transform(ownBox.Center, Rotation), ownBox.Size / 2, Rotation, Layers.CarMask, found);
-        (hasLooked, onCollisionStayAtCar) = (true, false);
-        foreach (var other in found.AsSpan(0, count)) onCollisionStayAtCar |= other.Body != ownBody;
+        hasLooked = true;
+        onCollisionStayAtCar = false;
+        foreach (var other in found.AsSpan(0, count))
+            onCollisionStayAtCar |= other.Body != ownBody;
     }
 }

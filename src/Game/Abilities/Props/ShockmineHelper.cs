@@ -51,7 +51,8 @@ public class ShockmineHelper : Actor
         Get<OffScreenIndicatorReference>().Enabled = trigger.Enabled = mineModel.Active = redLight.Active = false;
         var caught = CarAbilityController.CarsAround(Position, Shockmine.abilityEffectDistance, except: activateToPlayer ? null : ourCar);
         BoosterLooks.Detonate(bombParticle, ourCar, caught);
-        foreach (var car in caught) car.CarAbilityController!.ExposeShockMine(Shockmine, Position);
+        foreach (var car in caught)
+            car.CarAbilityController!.ExposeShockMine(Shockmine, Position);
         After(BoosterLooks.BlastSeconds, Destroy);
     }
 }

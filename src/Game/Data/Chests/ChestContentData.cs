@@ -14,6 +14,10 @@ public class ChestContentData
     /// <summary>Percent.</summary>
     public int BoosterDropRateChance => chestContentType switch
     {
-        ChestType.Bronze => 25, ChestType.Silver => 50, ChestType.Gold => 75, ChestType.Platinum => 100, _ => 50,
+        ChestType.Bronze => 25,
+        ChestType.Silver => 50,
+        ChestType.Gold => 75,
+        ChestType.Platinum => 100,
+        _ => 50,
     };
 }

@@ -21,7 +21,8 @@ public class CoinRatePreset : Asset
         return bracket.betAmounts.ToDictionary(stake => stake, stake =>
         {
             var prizes = new int[3];
-            for (int place = 0; place < rates.Length; place++) prizes[place] = ToFive(rates[place] * stake);
+            for (int place = 0; place < rates.Length; place++)
+                prizes[place] = ToFive(rates[place] * stake);
             return prizes;
         });
     }

@@ -11,7 +11,8 @@ public class CarPosibilities : Asset
 
     public Dictionary<CarRarity, int> GetLootsPosibilitiesDictionary(int playerLevel, RegimeSettings regime)
     {
-        if (GroupOf(regime)?.lootPosibilityGap is not { Count: > 0 } bands) return [];
+        if (GroupOf(regime)?.lootPosibilityGap is not { Count: > 0 } bands)
+            return [];
         return OddsOf(playerLevel < bands[0].minLevel ? new() : BandOf(bands, playerLevel));
     }
 
@@ -24,6 +25,9 @@ public class CarPosibilities : Asset
 
     static Dictionary<CarRarity, int> OddsOf(PosibilityGap band) => new()
     {
-        [CarRarity.Common] = band.common, [CarRarity.Rare] = band.rare, [CarRarity.Epic] = band.epic, [CarRarity.Legend] = band.legend,
+        [CarRarity.Common] = band.common,
+        [CarRarity.Rare] = band.rare,
+        [CarRarity.Epic] = band.epic,
+        [CarRarity.Legend] = band.legend,
     };
 }

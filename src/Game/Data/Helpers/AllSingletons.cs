@@ -13,5 +13,9 @@ public static class AllSingletons
         objects.Add(carrier);
     }
 
-    public static void DestroyAllSingleton() { foreach (var carrier in objects.ToArray()) carrier.Destroy(); }
+    public static void DestroyAllSingleton()
+    {
+        foreach (var carrier in objects.ToArray())
+            carrier.Destroy();
+    }
 }

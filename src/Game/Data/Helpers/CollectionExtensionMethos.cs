@@ -24,7 +24,8 @@ public static partial class CollectionExtensionMethos
         foreach (var boss in cars.Where(car => car.isBosCar).ToList())
         {
             int last = cars.FindLastIndex(car => car != boss && car.CarRarity == boss.CarRarity);
-            if (last < 0) continue;
+            if (last < 0)
+                continue;
             int own = cars.IndexOf(boss);
             cars.RemoveAt(own);
             cars.Insert(own < last ? last : last + 1, boss);

@@ -19,8 +19,10 @@ public static class ComponentExtensions
         var before = held;
         before?.Stop();
         var begun = owner.Run(steps);
-        if (held == before) held = begun;
-        else begun.Stop(); // its first stretch has set off a still newer one, as when two perks answer each other
+        if (held == before)
+            held = begun;
+        else
+            begun.Stop(); // its first stretch has set off a still newer one, as when two perks answer each other
     }
 
     /// <summary>Calls back in every later frame, until it is stopped.</summary>
@@ -30,7 +32,11 @@ public static class ComponentExtensions
 
         IEnumerator<Wait> Repeat()
         {
-            while (true) { yield return Wait.Frame; callback.SafeInvoke(); }
+            while (true)
+            {
+                yield return Wait.Frame;
+                callback.SafeInvoke();
+            }
         }
     }
 }

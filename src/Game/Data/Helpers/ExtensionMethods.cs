@@ -42,7 +42,8 @@ public static partial class ExtensionMethods
 
         IEnumerator<Wait> Call()
         {
-            if (delay > 0) yield return delay;
+            if (delay > 0)
+                yield return delay;
             component.GetType().GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)?.Invoke(component, [argument]);
         }
     }

@@ -11,8 +11,10 @@ public static class MathExtentions
 
     public static float LoopClamp(this float value, float min, float max)
     {
-        while (value < min) value += max - min;
-        while (value >= max) value -= max - min;
+        while (value < min)
+            value += max - min;
+        while (value >= max)
+            value -= max - min;
         return value;
     }
 

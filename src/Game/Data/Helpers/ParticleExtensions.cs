@@ -7,13 +7,16 @@ public static class ParticleExtensions
     {
         particles.DestroyClean(destroyTime, detach, stop: false);
         particles.Active = true;
-        if (!particles.IsPlaying) particles.Play();
+        if (!particles.IsPlaying)
+            particles.Play();
     }
 
     public static void DestroyClean(this Particles particles, float destroyTime, bool detach, bool stop)
     {
-        if (stop) particles.Stop();
-        if (detach) particles.MoveUnder(null);
+        if (stop)
+            particles.Stop();
+        if (detach)
+            particles.MoveUnder(null);
         particles.After(destroyTime, particles.Destroy);
     }
 }

@@ -6,5 +6,10 @@ public class SeriazablePair<TKey, TValue>
     public TValue value = default!;
 
     public SeriazablePair() { }
-    public SeriazablePair(TKey key, TValue value) => (this.key, this.value) = (key, value);
+
+    public SeriazablePair(TKey key, TValue value)
+    {
+        this.key = key;
+        this.value = value;
+    }
 }

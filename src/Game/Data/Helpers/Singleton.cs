@@ -20,9 +20,11 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
     {
         get
         {
-            if (instance.IsAlive()) return instance;
+            if (instance.IsAlive())
+                return instance;
             instance = Scenes.Find<T>();
-            if (instance != null) return instance;
+            if (instance != null)
+                return instance;
             Log.Warning("Singleton hasnt been finded");
             return instance = Scenes.Current.Add(new SceneObject(typeof(T).Name)).Attach(new T());
         }
@@ -34,9 +36,14 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
     protected sealed override void OnCreated()
     {
         AllSingletons.Add(Object);
-        if (instance.IsAlive() && instance != this) { Remove(); return; } // found by a look-up before its own start, it is still the one
+        if (instance.IsAlive() && instance != this)
+        {
+            Remove();
+            return;
+        } // found by a look-up before its own start, it is still the one
         instance = (T)this;
-        if (dontDestroyOnLoad) Scenes.Keep(Object);
+        if (dontDestroyOnLoad)
+            Scenes.Keep(Object);
         AwakeSingleton();
     }
 }

@@ -15,7 +15,8 @@ public class OpponentProfiles : Asset
     List<OP> Pick(Predicate<OP> fits) => opponentProfiles.Select((table, number) =>
     {
         int row = table.opS.FindIndex(fits);
-        if (row < 0) throw new InvalidOperationException($"Table {number + 1} of {Name} has no row for this league.");
+        if (row < 0)
+            throw new InvalidOperationException($"Table {number + 1} of {Name} has no row for this league.");
         table.opS[row].opponentProfileName = $"{number + 1} Profile Table {row + 1} Row";
         return GameData.CreateDeepCopy(table.opS[row]);
     }).ShakeElements();

@@ -35,7 +35,14 @@ public class RegimeSettings : Asset
     public PG_WheelColliderConfig FrontWheelsConfig => m_FrontWheelsConfig;
     public PG_WheelColliderConfig RearWheelsConfig => m_RearWheelsConfig;
 
-    public List<CarPreset> AvailableCars { get { m_AvailableCars.RemoveAll(car => car == null); return m_AvailableCars; } }
+    public List<CarPreset> AvailableCars
+    {
+        get
+        {
+            m_AvailableCars.RemoveAll(car => car == null);
+            return m_AvailableCars;
+        }
+    }
 
     public bool Lists(string carId) => AvailableCars.Exists(car => car.m_CarId == carId);
 

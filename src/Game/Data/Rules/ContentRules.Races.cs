@@ -45,7 +45,9 @@ public sealed partial class ContentRules
         Unique(AllLeagues.Select(league => league.LeagueName), "league name");
         foreach (var league in AllLeagues)
         {
-            var (name, prizes, skills) = (league.LeagueName, league.gainAmounts, league.opponentBoosterProfile);
+            var name = league.LeagueName;
+            var prizes = league.gainAmounts;
+            var skills = league.opponentBoosterProfile;
             Must($"{league.leagueId}{name}".All(char.IsAsciiLetterOrDigit),
                 $"{name}: id and name are packed into lists, so they hold only letters and digits");
             Must(prizes.Length >= 4, $"{name} needs four prizes");
@@ -54,7 +56,8 @@ public sealed partial class ContentRules
             Must(skills.sillyCount + skills.easyCount + skills.mediumCount + skills.masterCount == GridPlaces - 1,
                 $"{name}: booster skills for five opponents");
             Must(league.leagueTracks.Count >= (league is { isBoss: false, LeagueLevel: > 3 } ? 3 : 1), $"{name}: too few tracks for its races");
-            foreach (var track in league.leagueTracks) Must(track.UnlockLevelOfTrack <= league.LeagueLevel, $"{name}: {track.Name} opens later");
+            foreach (var track in league.leagueTracks)
+                Must(track.UnlockLevelOfTrack <= league.LeagueLevel, $"{name}: {track.Name} opens later");
             if (!league.isBoss)
                 Must(prizes is [_, _, var third, > 0, ..] && third > league.leagueFee && prizes.SequenceEqual(prizes.OrderDescending()),
                     $"{name}: prizes fall, and the third is above the fee");
@@ -100,7 +103,8 @@ public sealed partial class ContentRules
 
     void Racers()
     {
-        var (names, known) = (GameData.BuiltInRacers.BotNames, GameData.BuiltInRacers.DefaultRacers);
+        var names = GameData.BuiltInRacers.BotNames;
+        var known = GameData.BuiltInRacers.DefaultRacers;
         Must(names.Count == 707 && names.Distinct().Count() == 680, "707 names of opponents, 680 different ones");
         Must(known.Count == 11, "eleven racers that are always there");
         foreach (var name in names.Concat(known.Select(racer => racer.racerName)).Where(name => name.Length > GameData.NamePrefixLength))
@@ -123,7 +127,8 @@ public sealed partial class ContentRules
     void Settings()
     {
         var settings = Assets.Find<Settings>("Settings") ?? throw new InvalidDataException("the table is missing");
-        var (layers, sounds) = (settings.m_LayerSettings, settings.m_SoundSettings);
+        var layers = settings.m_LayerSettings;
+        var sounds = settings.m_SoundSettings;
         Must(layers.RoadMask.LayerInMask(Layers.Road) && layers.BrakingGroundMask.LayerInMask(Layers.BrakingGround),
             "the masks of the settings hold road and braking ground");
         Must(sounds.m_Layers.Count == sounds.m_AudioClips.Count, "one sound of collision for each layer");

@@ -13,7 +13,14 @@ public class GameSettings
 
     public string MainMenuSceneName => Scenes.NameAt(m_MainMenuSceneIndex);
 
-    public List<TrackPreset> Tracks { get { m_Tracks.RemoveAll(track => track == null); return m_Tracks; } }
+    public List<TrackPreset> Tracks
+    {
+        get
+        {
+            m_Tracks.RemoveAll(track => track == null);
+            return m_Tracks;
+        }
+    }
 
     public void AddAvailableTrack(TrackPreset track)
     {

@@ -32,7 +32,8 @@ public class SoundSettings
         if (collisionsSounds == null)
         {
             collisionsSounds = [];
-            for (int i = 0; i < m_AudioClips.Count; i++) collisionsSounds.TryAdd(m_Layers[i], m_AudioClips[i]);
+            for (int i = 0; i < m_AudioClips.Count; i++)
+                collisionsSounds.TryAdd(m_Layers[i], m_AudioClips[i]);
         }
         return collisionsSounds.GetValueOrDefault(layer);
     }

@@ -8,5 +8,9 @@ public class VersionAsset : Asset
     public static List<VersionData> playfabVersions { get; set; } = [];
     public static List<VersionData> testVersions { get; set; } = [];
 
-    static VersionAsset() => Statics.EmptiedBy(() => (playfabVersions, testVersions) = ([], []));
+    static VersionAsset() => Statics.EmptiedBy(() =>
+    {
+        playfabVersions = [];
+        testVersions = [];
+    });
 }

@@ -6,9 +6,11 @@ partial class RegimeTrophyPreset
     public const string ProgressClaimed = "ProgressClaimed";
 
     public static List<string> GetClaimedPrizes() => Preferences.Has(ProgressClaimed) ? [.. Preferences.Text(ProgressClaimed).Split('_')] : [];
+
     public static void SaveNewClaimProgress(string giftId)
     {
         var claimed = GetClaimedPrizes();
-        if (!claimed.Contains(giftId)) SaveSystem.SetString(ProgressClaimed, string.Join('_', claimed.Append(giftId)));
+        if (!claimed.Contains(giftId))
+            SaveSystem.SetString(ProgressClaimed, string.Join('_', claimed.Append(giftId)));
     }
 }

@@ -28,7 +28,8 @@ public partial class RegimeTrophyPreset : Asset
     /// <summary>Trophies gained within the current level.</summary>
     public int GetLevelPercentageOfTrophy(int trophy)
     {
-        if (trophy < 0) return trophy;
+        if (trophy < 0)
+            return trophy;
         int row = regimeTrophyValues.FindIndex(row => row.minValue > trophy);
         return row < 0 ? (trophy - Last) % LegendLevelWidth : trophy - StartOf(row);
     }
@@ -36,14 +37,16 @@ public partial class RegimeTrophyPreset : Asset
     /// <summary>Width of the level that holds that many trophies.</summary>
     public int GetMaxLevelPercentageOfRegime(int trophy)
     {
-        if (trophy < 0) return regimeTrophyValues.First(row => row.levelValue == 1).minValue;
+        if (trophy < 0)
+            return regimeTrophyValues.First(row => row.levelValue == 1).minValue;
         int row = regimeTrophyValues.FindIndex(row => row.minValue > trophy);
         return row < 0 ? LegendLevelWidth : regimeTrophyValues[row].minValue - StartOf(row);
     }
 
     public int GetLevelMaxPercentageFromLevelValue(int level)
     {
-        if (RowOf(level) is not { } row) return LegendLevelWidth;
+        if (RowOf(level) is not { } row)
+            return LegendLevelWidth;
         return RowOf(level - 1) is { } before ? row.minValue - before.minValue : regimeTrophyValues[0].minValue;
     }
 
@@ -56,7 +59,8 @@ public partial class RegimeTrophyPreset : Asset
     /// <summary>A row for a legend level; none for the others.</summary>
     public List<RT> GetLegendLevelRegimeTrophyValues(int level)
     {
-        if (level < FirstLegendLevel) return [];
+        if (level < FirstLegendLevel)
+            return [];
         int start = Last + LegendLevelWidth * (level - FirstLegendLevel);
         var row = new RT { levelValue = level, minValue = start };
         for (int gift = 0; gift < LegendGifts; gift++)

@@ -22,7 +22,8 @@ public class BoosterUpgradePreset : Asset
 
     public int GetLevelOfBoosterCard(int cards)
     {
-        if (cards > MaximumCollectableCount) throw new InvalidOperationException("Cant Collect this amount of Booster Card");
+        if (cards > MaximumCollectableCount)
+            throw new InvalidOperationException("Cant Collect this amount of Booster Card");
         int total = 0;
         return (boosterUpgradeRates.Find(row => (total += row.cardAmount) > cards) ?? boosterUpgradeRates[^1]).level;
     }

@@ -7,10 +7,12 @@ public static class PlayfabMessageController
 
     public static void ReadMessages()
     {
-        if (!PlayFabLoginController.IsPlayfabLogged()) return;
+        if (!PlayFabLoginController.IsPlayfabLogged())
+            return;
         PlayFabLoginController.Connection.ReadUserData(null, [Key], data =>
         {
-            if (data.Count > 0) PlayFabLoginController.Connection.UpdateUserData(new Dictionary<string, string?> { [Key] = null });
+            if (data.Count > 0)
+                PlayFabLoginController.Connection.UpdateUserData(new Dictionary<string, string?> { [Key] = null });
         }, PlayFabLoginController.LogError);
     }
 }

@@ -9,10 +9,12 @@ public sealed class PlayfabPlayerInventoryController : KeptService<PlayfabPlayer
 
     public static void GetPlayerInventory()
     {
-        if (!PlayFabLoginController.IsPlayfabLogged()) return;
+        if (!PlayFabLoginController.IsPlayfabLogged())
+            return;
         PlayFabLoginController.Connection.ReadInventory(items =>
         {
-            if (items.Find(item => item.ItemId == CoinItem) is { } coins) ConsumeReward(coins.InstanceId, coins.RemainingUses);
+            if (items.Find(item => item.ItemId == CoinItem) is { } coins)
+                ConsumeReward(coins.InstanceId, coins.RemainingUses);
         });
     }
 

@@ -11,8 +11,15 @@ public sealed class DebugConsoleTestVersionToggler : Component
 
     public void OnSyncSuccess()
     {
-        if (AppPurchaseController.TestVersion) Show(true); else Object.Destroy();
+        if (AppPurchaseController.TestVersion)
+            Show(true);
+        else
+            Object.Destroy();
     }
 
-    void Show(bool shown) { foreach (var part in ConsoleObjects) part.Active = shown; }
+    void Show(bool shown)
+    {
+        foreach (var part in ConsoleObjects)
+            part.Active = shown;
+    }
 }

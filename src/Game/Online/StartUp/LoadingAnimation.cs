@@ -63,7 +63,8 @@ public sealed class LoadingAnimation : Element
     public void SetProgressCompleted()
     {
         Fill(1);
-        if (jingle != null) return;
+        if (jingle != null)
+            return;
         // On an object of its own, so that it rings on into the menu.
         jingle = new() { Clip = SoundBank.Find("level_up"), Group = Sound.Interface, PlaysWhenShown = true };
         var bell = new SceneObject("Jingle") { Components = [jingle] };
@@ -90,6 +91,7 @@ public sealed class LoadingAnimation : Element
 
     static void Label(Label label, string key, string value)
     {
-        if (Texts.Find(StartScene.Table, key) is { Length: > 0 } caption) label.Text = caption + value;
+        if (Texts.Find(StartScene.Table, key) is { Length: > 0 } caption)
+            label.Text = caption + value;
     }
 }

@@ -14,7 +14,8 @@ public abstract class StartPopup : Element
     protected StartPopup(string key, Picture? sign)
     {
         Message.Text = Texts.Find(StartScene.Table, key);
-        if (sign != null) Content.Add(new Image(sign) { Size = new(120) });
+        if (sign != null)
+            Content.Add(new Image(sign) { Size = new(120) });
         Content.Add(Message);
         Children = [new Veil(), panel = new Panel(Texts.Find(StartScene.Table, key + "Title")) { Width = 616, Children = [Content] }];
     }
@@ -28,6 +29,7 @@ public abstract class StartPopup : Element
     protected void GoOn(Action<SyncController> step)
     {
         Active = false;
-        if (SyncController.Existing is { } sync) step(sync);
+        if (SyncController.Existing is { } sync)
+            step(sync);
     }
 }

@@ -23,22 +23,28 @@ public static class StartScene
             new PlayFabLoginController(), new LeaderBoardController(), new FirebaseRealTimeDatabaseMethods(), new PlayfabTeamController(),
             new PlayfabTournamentsController(), new AdvertisementController(), new AdBanner(), new SmartLookStarter(), new GiftController(),
         ];
-        foreach (var service in services) scene.Add(new SceneObject(service.GetType().Name)).Attach(service);
-        if (Scenes.Find<FirebaseAnalyticController>() == null) scene.Add(new SceneObject("Sessions")).Attach(new FirebaseAnalyticController());
+        foreach (var service in services)
+            scene.Add(new SceneObject(service.GetType().Name)).Attach(service);
+        if (Scenes.Find<FirebaseAnalyticController>() == null)
+            scene.Add(new SceneObject("Sessions")).Attach(new FirebaseAnalyticController());
 
         var sync = new SyncController();
         var testBuild = new Label("TEST BUILD") { Top = 16, Height = 30, Style = Style.Tag, Colour = Tone.Action };
-        scene.Add(new Element("Start") { Components = [sync], Children =
-        [
-            sync.LoadingAnimation,
-            testBuild,
-            new SceneObject("Test build") { Components = [new DebugConsoleTestVersionToggler { ConsoleObjects = [testBuild] }] },
-            sync.syncMessageBoxParent,
-            sync.withoutLogin,
-            sync.sureOverrideDatas,
-            sync.tryAgainOverride,
-            sync.areYouSure,
-            sync.needInternet,
-        ]});
+        scene.Add(new Element("Start")
+        {
+            Components = [sync],
+            Children =
+            [
+                sync.LoadingAnimation,
+                testBuild,
+                new SceneObject("Test build") { Components = [new DebugConsoleTestVersionToggler { ConsoleObjects = [testBuild] }] },
+                sync.syncMessageBoxParent,
+                sync.withoutLogin,
+                sync.sureOverrideDatas,
+                sync.tryAgainOverride,
+                sync.areYouSure,
+                sync.needInternet,
+            ]
+        });
     }
 }

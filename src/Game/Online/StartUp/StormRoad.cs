@@ -49,7 +49,8 @@ public sealed class StormRoad : Backdrop
             var kerb = (block % 2 == 0 ? Tone.Negative : Tone.Text).Shade(.1f);
             Strip(canvas, kerb, -1.1f, -1, near, far);
             Strip(canvas, kerb, 1, 1.1f, near, far);
-            if ((block & 3) > 1) continue;
+            if ((block & 3) > 1)
+                continue;
             Strip(canvas, Tone.TextSoft, -.342f, -.324f, near, far);
             Strip(canvas, Tone.TextSoft, .324f, .342f, near, far);
         }

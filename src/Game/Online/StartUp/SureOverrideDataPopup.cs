@@ -16,17 +16,25 @@ public sealed class SureOverrideDataPopup : StartPopup
     public Label dowlandMessage => Message;
 
     public void SetWantToDowland(string message) => dowlandMessage.Text = message;
-    public void Compare(int savedTrophies, int trophiesHere) => (saved.Text, here.Text) = ($"{savedTrophies:N0}", $"{trophiesHere:N0}");
+
+    public void Compare(int savedTrophies, int trophiesHere)
+    {
+        saved.Text = $"{savedTrophies:N0}";
+        here.Text = $"{trophiesHere:N0}";
+    }
 
     public void SendAllLocalDatasPlayfabAndSkip() => GoOn(sync => sync.OverrideLocalDatasToPlayfab());
     public void OnPressedDowlandAllPlayfabDatas() => GoOn(sync => sync.DowlandPlayfabDatas());
 
     static Label Trophies() => new() { Left = 96, Right = 12, Bottom = 22, Height = 60, Align = Align.Left, Style = Style.Title };
 
-    static Well Side(string key, Label trophies) => new() { Children =
-    [
-        new Label(StartScene.Table, key) { Top = 14, Height = 32, Style = Style.Tag, Colour = Tone.TextSoft },
-        new Image(Icons.Trophy) { Left = 24, Bottom = 22, Size = new(60) },
-        trophies,
-    ]};
+    static Well Side(string key, Label trophies) => new()
+    {
+        Children =
+        [
+            new Label(StartScene.Table, key) { Top = 14, Height = 32, Style = Style.Tag, Colour = Tone.TextSoft },
+            new Image(Icons.Trophy) { Left = 24, Bottom = 22, Size = new(60) },
+            trophies,
+        ]
+    };
 }

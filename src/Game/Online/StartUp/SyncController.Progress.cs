@@ -11,16 +11,27 @@ public sealed partial class SyncController
 {
     void Reconcile(bool isNewAccount)
     {
-        if (isNewAccount) { SendAllDatasToPlayfab(); return; }
+        if (isNewAccount)
+        {
+            SendAllDatasToPlayfab();
+            return;
+        }
         GetAllDatasDontOverride(WhileAlive<int>(saved =>
         {
             int here = Preferences.Int(World.StreetTrophies);
-            if (here > saved || here == saved && !PlayerProfile.IsFirstOpenGame) SendAllDatasToPlayfab(); else Ask(saved);
+            if (here > saved || here == saved && !PlayerProfile.IsFirstOpenGame)
+                SendAllDatasToPlayfab();
+            else
+                Ask(saved);
         }), WhileAlive(() =>
         {
             // Unread, the copy may be the better one: it is left as it is for this run.
             PlayerProfile.IsOverrideDatas = !PlayerProfile.IsFirstOpenGame;
-            if (PlayerProfile.IsFirstOpenGame) { OpenSyncPopup(); return; }
+            if (PlayerProfile.IsFirstOpenGame)
+            {
+                OpenSyncPopup();
+                return;
+            }
             Say("StateText_DataFailedToLoad");
             FinishSoon();
         }));
@@ -39,8 +50,6 @@ public sealed partial class SyncController
         sureOverrideDatas.Compare(savedTrophies, Preferences.Int(World.StreetTrophies));
         sureOverrideDatas.Active = true;
     }
-
-    // ---- This device counts ----------------------------------------------------------------------------------
 
     public void SendAllDatasToPlayfab()
     {
@@ -70,8 +79,6 @@ public sealed partial class SyncController
 
     void OnFailOverrideDatas() => tryAgainOverride.Active = PlayerProfile.IsOverrideDatas = true;
 
-    // ---- The copy counts -------------------------------------------------------------------------------------
-
     public void DowlandPlayfabDatas()
     {
         LoadingAnimation.SetProgress(1);
@@ -92,7 +99,8 @@ public sealed partial class SyncController
         PlayfabTournamentsController.InitTournaments(); // its first start saw the level of an empty device
         PostEarnedCoins(posted =>
         {
-            if (posted) InitLeaderboards();
+            if (posted)
+                InitLeaderboards();
             FinishSoon();
         });
     }
@@ -103,9 +111,11 @@ public sealed partial class SyncController
         FinishWith("StateText_DataFailedToLoad");
     }
 
-    // ---- Both ways -------------------------------------------------------------------------------------------
-
-    static void Settle() => (PlayerProfile.IsOverrideDatas, PlayfabCloudStorageController.IsSettled) = (false, true);
+    static void Settle()
+    {
+        PlayerProfile.IsOverrideDatas = false;
+        PlayfabCloudStorageController.IsSettled = true;
+    }
 
     void FinishWith(string trouble)
     {

@@ -22,9 +22,15 @@ public sealed partial class SyncController
     {
         switch (Platform.Kind)
         {
-            case PlatformSignIn.Kinds.GameServices: SignInAndroid(); break;
-            case PlatformSignIn.Kinds.UserAccount: SignIniOS(); break;
-            default: SignInEditor(); break;
+            case PlatformSignIn.Kinds.GameServices:
+                SignInAndroid();
+                break;
+            case PlatformSignIn.Kinds.UserAccount:
+                SignIniOS();
+                break;
+            default:
+                SignInEditor();
+                break;
         }
     }
 
@@ -33,25 +39,36 @@ public sealed partial class SyncController
 
     void LogIn(string id) => InitialLoginFirstTime(id, WhileAlive<LoginResult>(HandleSuccessfullLogin), WhileAlive<CallError>(HandleFailedLogin));
 
-    // ---- Game services ---------------------------------------------------------------------------------------
-
     public void SignInAndroid()
     {
-        if (Preferences.Has(GoogleSignInAuthCode)) { After(googleSyncWait ? SecondsAfterSignOut : 0, OpenLinkedAccount); return; }
+        if (Preferences.Has(GoogleSignInAuthCode))
+        {
+            After(googleSyncWait ? SecondsAfterSignOut : 0, OpenLinkedAccount);
+            return;
+        }
         bool isWanted = !PlayerProfile.IsDenyGoogleId();
         PlayerProfile.DenyGoogleId(true); // asked for in the settings, it is tried once
-        if (isWanted && IsPlayfabLogged()) LinkGameServices(); else SignInEditor();
+        if (isWanted && IsPlayfabLogged())
+            LinkGameServices();
+        else
+            SignInEditor();
     }
 
     void OpenLinkedAccount() => Platform.Authenticate(asksForEmail: false, code =>
     {
-        if (code == null) Unlinked();
-        else Connection.LoginPlatform(code, _ => LinkCustomId(DeviceUniqueIdenttifier, Linked, _ => Linked()), _ => Unlinked());
+        if (code == null)
+            Unlinked();
+        else
+            Connection.LoginPlatform(code, _ => LinkCustomId(DeviceUniqueIdenttifier, Linked, _ => Linked()), _ => Unlinked());
     });
 
     void LinkGameServices() => Platform.Authenticate(asksForEmail: true, code =>
     {
-        if (code == null) { Unlinked(); return; }
+        if (code == null)
+        {
+            Unlinked();
+            return;
+        }
         Connection.LinkPlatform(code, Linked, _ =>
         {
             // It belongs to another account, and this device moves there.
@@ -80,8 +97,6 @@ public sealed partial class SyncController
         SignInEditor();
     }
 
-    // ---- A user account --------------------------------------------------------------------------------------
-
     public void SignIniOS()
     {
         if (!Platform.IsSupported)
@@ -100,8 +115,10 @@ public sealed partial class SyncController
             Say("StateText_SigningIn");
             LogIn(Preferences.Text(AppleUserIdKey));
         }
-        else if (PlayerProfile.IsDenyAppleId()) SignInWithAppleDeviceId();
-        else SingInLocalAppleAccount(TakeUser, SignInWithAppleDeviceId);
+        else if (PlayerProfile.IsDenyAppleId())
+            SignInWithAppleDeviceId();
+        else
+            SingInLocalAppleAccount(TakeUser, SignInWithAppleDeviceId);
     }
 
     public void SignInWithAppleDeviceId()
@@ -114,8 +131,10 @@ public sealed partial class SyncController
     {
         Preferences.Set(AppleUserIdKey, user);
         DenyUser(true);
-        if (IsPlayfabLogged()) LinkCustomId(user, FireLogin, _ => LinkFailed());
-        else InitialLoginFirstTime(user, result => LinkIOSDevice(() => HandleSuccessfullLogin(result), LinkFailed), HandleFailedLogin);
+        if (IsPlayfabLogged())
+            LinkCustomId(user, FireLogin, _ => LinkFailed());
+        else
+            InitialLoginFirstTime(user, result => LinkIOSDevice(() => HandleSuccessfullLogin(result), LinkFailed), HandleFailedLogin);
         Say("StateText_TrySigningInWithYourAppleId");
 
         void LinkFailed()
@@ -132,11 +151,15 @@ public sealed partial class SyncController
 
     static void AskForUser(bool quietly, Action<string>? signedIn, Action? failed) => Platform.AskForUser(quietly, user =>
     {
-        if (user != null) signedIn?.Invoke(user); else failed?.Invoke();
+        if (user != null)
+            signedIn?.Invoke(user);
+        else
+            failed?.Invoke();
     });
 
     public static void CheckAppleUserId(string user, Action? signedIn, Action? notSignedIn) => Platform.CheckUser(user, standing =>
     {
-        if (standing != PlatformSignIn.Standing.Other) (standing == PlatformSignIn.Standing.Authorized ? signedIn : notSignedIn)?.Invoke();
+        if (standing != PlatformSignIn.Standing.Other)
+            (standing == PlatformSignIn.Standing.Authorized ? signedIn : notSignedIn)?.Invoke();
     });
 }

@@ -54,7 +54,14 @@ public sealed partial class SyncController : Singleton<SyncController>
     }
 
     protected override void OnFrame() => passingSeconds += Time.Delta;
-    protected override void OnFocus(bool gained) { if (gained) passingSeconds = 0; else AnalyticController.LoginExit(passingSeconds); }
+
+    protected override void OnFocus(bool gained)
+    {
+        if (gained)
+            passingSeconds = 0;
+        else
+            AnalyticController.LoginExit(passingSeconds);
+    }
 
     IEnumerator<Wait> WaitForServices()
     {
@@ -66,8 +73,6 @@ public sealed partial class SyncController : Singleton<SyncController>
         FireLogin();
     }
 
-    // ---- Signing in ------------------------------------------------------------------------------------------
-
     public void FireLogin()
     {
         ReportStep(1, "playfab_Login");
@@ -78,7 +83,8 @@ public sealed partial class SyncController : Singleton<SyncController>
 
     public void HandleSuccessfullLogin(LoginResult result)
     {
-        if (isWithoutLogin) return; // too late: the player has gone on
+        if (isWithoutLogin)
+            return; // too late: the player has gone on
         OfferWithoutLogin(false);
         ReportStep(2, "check_player_data");
         CheckInterStateLoop();
@@ -95,7 +101,8 @@ public sealed partial class SyncController : Singleton<SyncController>
 
     public void HandleFailedLogin(CallError error)
     {
-        if (isWithoutLogin) return;
+        if (isWithoutLogin)
+            return;
         OpenSyncPopup();
         OfferWithoutLogin(true);
     }
@@ -118,7 +125,11 @@ public sealed partial class SyncController : Singleton<SyncController>
     void OnPressedWithoutLogin()
     {
         OfferWithoutLogin(false);
-        if (syncMessageBoxParent.Children.IsEmpty) { SkipWithNoLogin(); return; }
+        if (syncMessageBoxParent.Children.IsEmpty)
+        {
+            SkipWithNoLogin();
+            return;
+        }
         syncMessageBoxParent.DestroyChildren();
         (InternetConnectivity() ? areYouSure : (Element)needInternet).Active = true;
     }
@@ -135,8 +146,6 @@ public sealed partial class SyncController : Singleton<SyncController>
             FinishSoon();
         });
     }
-
-    // ---- On to the menu --------------------------------------------------------------------------------------
 
     void FinishSoon() => After(SecondsToRead, SkipMenuScene);
 
@@ -157,7 +166,8 @@ public sealed partial class SyncController : Singleton<SyncController>
     IEnumerator<Wait> WaitForShopAndTournaments()
     {
         // Only for what is on its way: the sign-in asks for both, and for the tournament only from its level on.
-        if (LoggedStatusOfPlayFab) yield return new WaitForDone(LongestWaitForShop, () => AppPurchaseController.IsCatalogInitiliazed);
+        if (LoggedStatusOfPlayFab)
+            yield return new WaitForDone(LongestWaitForShop, () => AppPurchaseController.IsCatalogInitiliazed);
         if (LoggedStatusOfPlayFab && PlayfabTournamentsController.IsOpenToPlayer)
             yield return new WaitForDone(LongestWaitForTournaments, () => PlayfabTournamentsController.TournamentControllerInitiliazed);
         remoteData = true;
@@ -169,7 +179,11 @@ public sealed partial class SyncController : Singleton<SyncController>
         remoteData = false;
         CheckInternetConnection(WhileAlive<bool>(reachable =>
         {
-            if (reachable) { LeaveForMenu(); return; }
+            if (reachable)
+            {
+                LeaveForMenu();
+                return;
+            }
             watchdog?.Stop();
             OpenSyncPopup();
         }));
@@ -180,8 +194,10 @@ public sealed partial class SyncController : Singleton<SyncController>
     {
         Say(PlayerProfile.IsFirstOpenGame ? "StateText_LoadingTutorial" : "StateText_LoadingMainMenu");
         LoadingAnimation.SetProgressCompleted();
-        if (PlayerProfile.IsFirstOpenGame || !IsPlayfabLogged()) LoadSoon();
-        else Connection.UpdateDisplayName(PlayerProfile.NickNameWithId, LoadSoon, _ => LoadSoon());
+        if (PlayerProfile.IsFirstOpenGame || !IsPlayfabLogged())
+            LoadSoon();
+        else
+            Connection.UpdateDisplayName(PlayerProfile.NickNameWithId, LoadSoon, _ => LoadSoon());
 
         void LoadSoon() => After(SecondsToMenu, LoadMenuScene);
     }
@@ -193,19 +209,16 @@ public sealed partial class SyncController : Singleton<SyncController>
         Scenes.Load(RaceSetupUI.SceneName);
     }
 
-    // ---- Telling ---------------------------------------------------------------------------------------------
-
     /// <summary>Without such a text the one before stays.</summary>
     void Say(string key)
     {
-        if (Texts.Find(StartScene.Table, key) is { Length: > 0 } text) LoadingAnimation.SetStateText(text);
+        if (Texts.Find(StartScene.Table, key) is { Length: > 0 } text)
+            LoadingAnimation.SetStateText(text);
     }
 
     internal static void ReportStep(int number, string name, bool completed = false) => FirebaseAnalyticController.SendLogEvent(
         FirebaseAnalyticController.Bootstrap, addDuration: true,
         ("bootstrap_step_nb", number), ("bootstrap_step_name", name), ("bootstrap_completed", completed));
-
-    // ---- For others ------------------------------------------------------------------------------------------
 
     public void CallEvent(float seconds, Action? action) => After(seconds, () => action?.Invoke());
 

@@ -15,7 +15,8 @@ public sealed class SyncMessageBox : StartPopup
         syncButton = AddButton("StartAgain", ButtonKind.Primary, OnPressedMessageBox, Key.Enter);
         refreshButton = AddButton("TryAgain", ButtonKind.Primary, CheckInternetConnection, Key.Enter);
         closeButton = AddButton("Close", ButtonKind.Second, OnPressedClose, Key.Escape);
-        (syncButton.Active, refreshButton.Active) = (!inMenu, inMenu);
+        syncButton.Active = !inMenu;
+        refreshButton.Active = inMenu;
     }
 
     public Label syncMessageBox => Message;
@@ -29,12 +30,17 @@ public sealed class SyncMessageBox : StartPopup
 
     public void CheckInternetConnection()
     {
-        if (checkNotCompleted) return;
+        if (checkNotCompleted)
+            return;
         checkNotCompleted = true;
         Run(PlayFabLoginController.Probe(LongestCheck, reachable =>
         {
             checkNotCompleted = false;
-            if (!reachable) { refreshButton.Shake(3, .4f, 4); return; }
+            if (!reachable)
+            {
+                refreshButton.Shake(3, .4f, 4);
+                return;
+            }
             ListenInternetConnection();
             Destroy();
         }));

@@ -9,11 +9,19 @@ public sealed class FBGLeaderboardEntry()
     public int teamTournamentScore, memberCountInTeam, teamScore;
     public List<TeamMate> TeamMates = [];
 
-    public FBGLeaderboardEntry(string id, string flag, string teamName) : this() => (teamId, teamFlag, this.teamName) = (id, flag, teamName);
+    public FBGLeaderboardEntry(string id, string flag, string teamName) : this()
+    {
+        teamId = id;
+        teamFlag = flag;
+        this.teamName = teamName;
+    }
 
     public Dictionary<string, object> ToDictionaryDefault() => new()
     {
-        [TeamParams.TeamId] = teamId, [TeamParams.TeamFlag] = teamFlag, [TeamParams.TeamName] = teamName, [TeamParams.MemberCountInTeam] = memberCountInTeam,
+        [TeamParams.TeamId] = teamId,
+        [TeamParams.TeamFlag] = teamFlag,
+        [TeamParams.TeamName] = teamName,
+        [TeamParams.MemberCountInTeam] = memberCountInTeam,
     };
 
     /// <summary>Without its tournament. None when a value is missing or of the wrong kind, also that of a member.</summary>

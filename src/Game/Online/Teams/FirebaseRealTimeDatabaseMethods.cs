@@ -24,11 +24,10 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
 
     static IEnumerator<Wait> WaitInit()
     {
-        while (!IsFirebaseAvailable()) yield return Wait.Frame;
+        while (!IsFirebaseAvailable())
+            yield return Wait.Frame;
         firebaseDatabaseReference = PlayFabLoginController.Connection;
     }
-
-    // ---- Reading ---------------------------------------------------------------------------------------------
 
     /// <summary>The teams of the player's country.</summary>
     /// <param name="succesfull">Called once for each team, with the ranking so far.</param>
@@ -41,13 +40,18 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
 
     static void ReadRanking(string orderBy, string? equalTo, Action<List<FBGLeaderboardEntry>>? found, Action? failed)
     {
-        if (firebaseDatabaseReference == null) { Answers.Post(() => failed?.Invoke()); return; }
+        if (firebaseDatabaseReference == null)
+        {
+            Answers.Post(() => failed?.Invoke());
+            return;
+        }
         firebaseDatabaseReference.QueryTree(Teams, orderBy, equalTo, MostTeams, nodes =>
         {
             List<FBGLeaderboardEntry> ranking = [];
             foreach (var node in Enumerable.Reverse(nodes))
             {
-                if (FBGLeaderboardEntry.Read(node) is { } team) ranking = [.. ranking.Append(team).OrderByDescending(entry => entry.teamScore)];
+                if (FBGLeaderboardEntry.Read(node) is { } team)
+                    ranking = [.. ranking.Append(team).OrderByDescending(entry => entry.teamScore)];
                 found?.Invoke(ranking);
             }
         }, error =>
@@ -59,7 +63,11 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
 
     public static void GetTeam(string teamId, Action<FBGLeaderboardEntry>? Successfull, Action? failed) => Instance.After(SecondsBeforeTeam, () =>
     {
-        if (firebaseDatabaseReference == null) { failed?.Invoke(); return; }
+        if (firebaseDatabaseReference == null)
+        {
+            failed?.Invoke();
+            return;
+        }
         firebaseDatabaseReference.ReadTree($"{Teams}/{teamId}", node =>
         {
             var tournament = node[TeamTournament];
@@ -69,12 +77,11 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
                 failed?.Invoke();
                 return;
             }
-            (team.teamTournamentId, team.teamTournamentScore) = (id, int.TryParse(score, out int points) ? points : 0);
+            team.teamTournamentId = id;
+            team.teamTournamentScore = int.TryParse(score, out int points) ? points : 0;
             Successfull?.Invoke(team);
         }, _ => failed?.Invoke());
     });
-
-    // ---- Listening -------------------------------------------------------------------------------------------
 
     public static void OnMemberAddedListener(string teamId) =>
         Listen(teamId, TeamMates, PlayfabTeamController.EvaluateAddedPlayer, TreeEvent.ChildAdded);

@@ -21,7 +21,8 @@ public sealed partial class PlayfabTeamController
 
     public static void EvaluteTeamMemberCount(Node dataSnapshot)
     {
-        if (int.TryParse(dataSnapshot.Text, out int count)) Change(FbgTeam, dataSnapshot, (team, _) => team.memberCountInTeam = count);
+        if (int.TryParse(dataSnapshot.Text, out int count))
+            Change(FbgTeam, dataSnapshot, (team, _) => team.memberCountInTeam = count);
     }
 
     public static void EvaluateFlagChanged(Node dataSnapshot) => Change(FbgTeam, dataSnapshot, (team, flag) => team.teamFlag = flag);
@@ -32,16 +33,20 @@ public sealed partial class PlayfabTeamController
     public static void EvaluateAddedPlayer(Node dataSnapshot)
     {
         if (FbgTeam == null || TeamMates.Exists(mate => mate.TeamMateId == dataSnapshot.Key)
-            || TeamMate.Read(dataSnapshot["TeamMate"]) is not { } added) return;
+            || TeamMate.Read(dataSnapshot["TeamMate"]) is not { } added)
+            return;
         TeamMates.Add(added);
         TeamUpdated?.Invoke();
     }
 
     public static void EvaluateRemovedPlayer(Node dataSnapshot)
     {
-        if (FbgTeam == null) return;
-        if (dataSnapshot.Key == PlayFabTitleId) InitPlayerTeam(reset: true);
-        else if (TeamMates.RemoveAll(mate => mate.TeamMateId == dataSnapshot.Key) > 0) TeamUpdated?.Invoke();
+        if (FbgTeam == null)
+            return;
+        if (dataSnapshot.Key == PlayFabTitleId)
+            InitPlayerTeam(reset: true);
+        else if (TeamMates.RemoveAll(mate => mate.TeamMateId == dataSnapshot.Key) > 0)
+            TeamUpdated?.Invoke();
     }
 
     /// <summary>The score is the service's to add up, so the whole record is read again.</summary>
@@ -49,7 +54,8 @@ public sealed partial class PlayfabTeamController
 
     static void Change<T>(T? record, Node news, Action<T, string> write) where T : class
     {
-        if (record == null || news.Text is not { } text) return;
+        if (record == null || news.Text is not { } text)
+            return;
         write(record, text);
         TeamUpdated?.Invoke();
     }

@@ -9,14 +9,16 @@ namespace Kerbstorm;
 /// </summary>
 public sealed partial class PlayfabTeamController
 {
-    // ---- Founding, joining, leaving --------------------------------------------------------------------------
-
     /// <param name="OnSuccesfullCreateGroup">Also gets the refusals, each with its message.</param>
     public static void CreateTeamAtPlayfab(string groupName, string teamFlag, string playerFlag, string teamDesription,
         Action<TeamResponse>? OnSuccesfullCreateGroup, Action<CallError>? OnFailedGroupCreate) => Connection.CallFunction("CreateGroupWithFirebase2",
         new
         {
-            TeamName = groupName, TeamFlag = teamFlag, PlayerFlag = playerFlag, TeamDescription = teamDesription, MemberCountInTeam = 1,
+            TeamName = groupName,
+            TeamFlag = teamFlag,
+            PlayerFlag = playerFlag,
+            TeamDescription = teamDesription,
+            MemberCountInTeam = 1,
             Trophy = RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId),
         },
         result => OnSuccesfullCreateGroup?.Invoke(Json.Read<TeamResponse>(result) ?? new() { wrong = true, message = "Something went wrong" }),
@@ -26,8 +28,10 @@ public sealed partial class PlayfabTeamController
     public static void SendJoinRequestToTeam(Group group, Action<Application>? successfulAction, Action<CallError?>? failedAction) =>
         Connection.ReadMemberships(OwnKey, groups =>
         {
-            if (groups.Count > 0) failedAction?.Invoke(null);
-            else Connection.ApplyToGroup(new(group.Id, group.Type), successfulAction, failedAction);
+            if (groups.Count > 0)
+                failedAction?.Invoke(null);
+            else
+                Connection.ApplyToGroup(new(group.Id, group.Type), successfulAction, failedAction);
         }, failedAction);
 
     public static void AbandonTeam(string playerTitleId, string groupId, string roleIdOfPlayer,
@@ -38,12 +42,12 @@ public sealed partial class PlayfabTeamController
     public static void UpdateTeamTrophy(int trophyValue) => PlayFabLoginController.Client?.CallFunction("UpdateMemberTrophy", new { Trophy = trophyValue },
         _ => SetTeamsLeadeboard(), _ => Log.Warning("Failed Sending Trophy"));
 
-    // ---- For admins ------------------------------------------------------------------------------------------
-
     public static void AcceptGroupApplication(Profile aplicant, string teamId, Action? succesfullAccept, Action? acceptFailed) =>
         Call("AcceptGroupApplication", new
         {
-            ApplicantId = aplicant.PlayerId, GroupId = teamId, ApplicantFlag = FlagOf(aplicant),
+            ApplicantId = aplicant.PlayerId,
+            GroupId = teamId,
+            ApplicantFlag = FlagOf(aplicant),
             Trophy = aplicant.Statistics.Find(statistic => statistic.Name == LeaderBoardController.TrophyLeaderboardName)?.Value ?? 0,
         }, succesfullAccept, acceptFailed);
 
@@ -71,8 +75,6 @@ public sealed partial class PlayfabTeamController
     static void Call(string function, object? values, Action? done, Action? failed) =>
         Connection.CallFunction(function, values, _ => done?.Invoke(), _ => failed?.Invoke());
 
-    // ---- Looking up ------------------------------------------------------------------------------------------
-
     /// <param name="teamName">Exactly as it is written.</param>
     public static void SearchTeamWithName(string teamName, Action<EntityKey>? success, Action? failedSearch) =>
         Connection.FindGroup(teamName, success, _ => failedSearch?.Invoke());
@@ -80,8 +82,10 @@ public sealed partial class PlayfabTeamController
     /// <summary>Any error counts as a free name: the service checks again when the team is founded.</summary>
     public static void IsNameOfTeam(string groupName, Action<bool>? IsNameAlreadyGet, Action? FailedGettingGroupQuery)
     {
-        if (IsPlayfabLogged()) SearchTeamWithName(groupName, _ => IsNameAlreadyGet?.Invoke(true), () => IsNameAlreadyGet?.Invoke(false));
-        else FailedGettingGroupQuery?.Invoke();
+        if (IsPlayfabLogged())
+            SearchTeamWithName(groupName, _ => IsNameAlreadyGet?.Invoke(true), () => IsNameAlreadyGet?.Invoke(false));
+        else
+            FailedGettingGroupQuery?.Invoke();
     }
 
     public static void IsPlayerHaveTeam(Action<bool>? playerHaveATeam) =>
@@ -90,6 +94,9 @@ public sealed partial class PlayfabTeamController
     public static void GetPlayerTeam(EntityKey playerEntityKey, Action<Membership>? succesfull, Action<CallError>? failedGetTeam) =>
         Connection.ReadMemberships(playerEntityKey, groups =>
         {
-            if (groups.Count > 0) succesfull?.Invoke(groups[0]); else failedGetTeam?.Invoke(new());
+            if (groups.Count > 0)
+                succesfull?.Invoke(groups[0]);
+            else
+                failedGetTeam?.Invoke(new());
         }, failedGetTeam);
 }

@@ -16,7 +16,9 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
     static PlayfabTeamController() => Statics.EmptiedBy(() =>
     {
         ForgetTeam();
-        (TeamReadEnded, TeamLeaderboardEntries, LocalLeaderboardEntries) = (false, [], []);
+        TeamReadEnded = false;
+        TeamLeaderboardEntries = [];
+        LocalLeaderboardEntries = [];
         TeamUpdatedEvent = TeamUpdated = OnGlobalTeamsUpdated = OnLocalTeamsUpdated = TeamInitiliazation = null;
     });
 
@@ -46,8 +48,6 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
 
     public static void SetPlayerFbgTeam(FBGLeaderboardEntry? fBGLeaderboardEntry) => FbgTeam = fBGLeaderboardEntry;
 
-    // ---- The own team ----------------------------------------------------------------------------------------
-
     public static void StartInitTeamOfPlayer() => Instance.Run(InitCoroutine());
 
     public static IEnumerator<Wait> InitCoroutine()
@@ -69,20 +69,40 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
         }
         Connection.ReadMemberships(OwnKey, groups =>
         {
-            if (asked != forgotten) { failedInit?.Invoke(); return; }
-            if (groups.Count == 0) { EndWithoutTeam(isCertain: true); return; }
-            (playerHaveTeam, TeamOfPlayer) = (true, groups[0]);
-            TeamUpdate(EndWithTeam, () => { TeamReadEnded = true; failedInit?.Invoke(); });
+            if (asked != forgotten)
+            {
+                failedInit?.Invoke();
+                return;
+            }
+            if (groups.Count == 0)
+            {
+                EndWithoutTeam(isCertain: true);
+                return;
+            }
+            playerHaveTeam = true;
+            TeamOfPlayer = groups[0];
+            TeamUpdate(EndWithTeam, () =>
+            {
+                TeamReadEnded = true;
+                failedInit?.Invoke();
+            });
             SetTeamApplications();
         }, error =>
         {
             LogError(error);
-            if (asked == forgotten) EndWithoutTeam(isCertain: false); else failedInit?.Invoke();
+            if (asked == forgotten)
+                EndWithoutTeam(isCertain: false);
+            else
+                failedInit?.Invoke();
         });
 
         void EndWithTeam()
         {
-            if (OwnMember == null) { InitPlayerTeam(reset: true, succesfull, failedInit); return; } // removed while the record was on its way
+            if (OwnMember == null)
+            {
+                InitPlayerTeam(reset: true, succesfull, failedInit);
+                return;
+            } // removed while the record was on its way
             TeamInitiliazed = TeamReadEnded = true;
             Follow(FbgTeam!.teamId);
             succesfull?.Invoke();
@@ -90,7 +110,8 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
 
         void EndWithoutTeam(bool isCertain)
         {
-            (TeamInitiliazed, TeamReadEnded) = (isCertain, true);
+            TeamInitiliazed = isCertain;
+            TeamReadEnded = true;
             Instance.Run(PlayerTeamCheck());
             failedInit?.Invoke();
         }
@@ -107,7 +128,11 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
     {
         forgotten++;
         RemoveListeners();
-        (playerHaveTeam, TeamInitiliazed, TeamOfPlayer, FbgTeam, AllPlayerToApplicationToGroup) = (false, false, null, null, []);
+        playerHaveTeam = false;
+        TeamInitiliazed = false;
+        TeamOfPlayer = null;
+        FbgTeam = null;
+        AllPlayerToApplicationToGroup = [];
     }
 
     public static void TeamUpdate(Action? succesfull, Action? failed) => ListGroupMembers(TeamOfPlayer?.Group, () =>
@@ -119,11 +144,19 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
     /// <summary>Reads the whole record of that team into <see cref="FbgTeam"/>.</summary>
     public static void ListGroupMembers(EntityKey? groupEntityKey, Action? success, Action? failedTeamMates)
     {
-        if (groupEntityKey == null) { failedTeamMates?.Invoke(); return; }
+        if (groupEntityKey == null)
+        {
+            failedTeamMates?.Invoke();
+            return;
+        }
         int asked = forgotten;
         GetTeam(groupEntityKey.Id, team =>
         {
-            if (asked != forgotten) { failedTeamMates?.Invoke(); return; }
+            if (asked != forgotten)
+            {
+                failedTeamMates?.Invoke();
+                return;
+            }
             FbgTeam = team;
             success?.Invoke();
         }, failedTeamMates);
@@ -138,16 +171,16 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
             bool? isMember = null;
             IsPlayerHaveTeam(answer => isMember = answer);
             yield return Wait.Until(() => isMember != null);
-            if (isMember == true && !playerHaveTeam) InitPlayerTeam(reset: false);
+            if (isMember == true && !playerHaveTeam)
+                InitPlayerTeam(reset: false);
             yield return SecondsAfterCheck;
         }
     }
 
-    // ---- Applicants ------------------------------------------------------------------------------------------
-
     public static void SetTeamApplications() => ListGroupMembers(TeamOfPlayer?.Group, () =>
     {
-        if (OwnMember is { TeamMateRole: AdminRoleId }) ListSendingJoinRequestPlayerToTeam(TeamOfPlayer!.Group, null, null);
+        if (OwnMember is { TeamMateRole: AdminRoleId })
+            ListSendingJoinRequestPlayerToTeam(TeamOfPlayer!.Group, null, null);
     }, null);
 
     public static void ListSendingJoinRequestPlayerToTeam(EntityKey groupEntiyKey, Action? listGroupApplicationSuccesfull,
@@ -162,7 +195,11 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
         foreach (var application in applications)
         {
             bool answered = false;
-            GetOtherPlayerData(application.PlayerId, profile => { applicants.Add(profile); answered = true; }, () => answered = true);
+            GetOtherPlayerData(application.PlayerId, profile =>
+            {
+                applicants.Add(profile);
+                answered = true;
+            }, () => answered = true);
             yield return Wait.Until(() => answered);
         }
         done?.Invoke();
@@ -171,16 +208,26 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
     public static void GetOtherPlayerData(string playerId, Action<Profile>? OnSuccesfulPlayerProfileGet, Action? failedGettingPlayerProfile) =>
         Connection.ReadProfile(playerId, PlayerProfileViewConstraints, OnSuccesfulPlayerProfileGet, _ => failedGettingPlayerProfile?.Invoke());
 
-    // ---- Rankings --------------------------------------------------------------------------------------------
-
     public static void SetTeamsLeadeboard()
     {
         RefreshLocalTrophyLeaderboard(SetLocal, () => SetLocal([]));
         RefreshTeamTrophyLeaderboard(SetGlobal, () => SetGlobal([]));
 
-        static void SetLocal(List<FBGLeaderboardEntry> teams) { LocalLeaderboardEntries = teams; OnLocalTeamsUpdated?.Invoke(); }
-        static void SetGlobal(List<FBGLeaderboardEntry> teams) { TeamLeaderboardEntries = teams; OnGlobalTeamsUpdated?.Invoke(); }
+        static void SetLocal(List<FBGLeaderboardEntry> teams)
+        {
+            LocalLeaderboardEntries = teams;
+            OnLocalTeamsUpdated?.Invoke();
+        }
+        static void SetGlobal(List<FBGLeaderboardEntry> teams)
+        {
+            TeamLeaderboardEntries = teams;
+            OnGlobalTeamsUpdated?.Invoke();
+        }
     }
 
-    public static void UpdateTeamsLeaderboard() { if (IsPlayfabLogged() && !playerHaveTeam) SetTeamsLeadeboard(); }
+    public static void UpdateTeamsLeaderboard()
+    {
+        if (IsPlayfabLogged() && !playerHaveTeam)
+            SetTeamsLeadeboard();
+    }
 }

@@ -22,13 +22,20 @@ public sealed partial class PlayfabTournamentsController
     /// <param name="ended">Told whether the edition is behind the player now.</param>
     public static void ClaimPrize(bool announce = true, Action<bool>? ended = null)
     {
-        if (isClaiming || !isClaimable || !IsPlayfabLogged()) { ended?.Invoke(false); return; }
+        if (isClaiming || !isClaimable || !IsPlayfabLogged())
+        {
+            ended?.Invoke(false);
+            return;
+        }
         var shown = TournamentResult;
-        (isClaiming, TournamentResult) = (true, new());
+        isClaiming = true;
+        TournamentResult = new();
         // Read once more: what is shown is empty if the first reading failed, and the prize would be thrown away.
         Connection.ReadUserData(null, [SpecificKeys.Prize], data => RemovePrizeFromCloudPlayer(() =>
         {
-            (isClaiming, isClaimable, TournamentResult) = (false, false, new());
+            isClaiming = false;
+            isClaimable = false;
+            TournamentResult = new();
             RemoveCurrentTournamentData();
             Pay(TournamentResult.Of(RemoteText.Read<Prize>(data.GetValueOrDefault(SpecificKeys.Prize))), announce);
             InitTournaments();
@@ -37,7 +44,8 @@ public sealed partial class PlayfabTournamentsController
 
         void GiveUp()
         {
-            (isClaiming, TournamentResult) = (false, shown);
+            isClaiming = false;
+            TournamentResult = shown;
             ended?.Invoke(false);
         }
     }
@@ -50,7 +58,8 @@ public sealed partial class PlayfabTournamentsController
         for (int i = 0; i < prize.lootAmount; i++)
         {
             var chest = GameData.GetCertainChestData(level, kind);
-            (chest.noDoubleWithAd, chest.rewardType) = (true, RewardType);
+            chest.noDoubleWithAd = true;
+            chest.rewardType = RewardType;
             LootProfile.SaveGiftLoot(chest, true, true, announce);
         }
         if (prize.diamondAmount > 0)

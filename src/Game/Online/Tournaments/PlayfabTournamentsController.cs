@@ -25,7 +25,11 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     {
         TopTenTournamentLeaderboard = NearestTenTournamentLeaderboard = [];
         TournamentControllerInitiliazed = TournamentNew = TournamentInitiliazing = isClaiming = isClaimable = false;
-        (TournamentRankOfPlayer, TournamentResult, CurrentPlayerTournament, FinishedTime, TournamentUpdated) = (null, new(), null, default, null);
+        TournamentRankOfPlayer = null;
+        TournamentResult = new();
+        CurrentPlayerTournament = null;
+        FinishedTime = default;
+        TournamentUpdated = null;
         CurrentTournamentLeaderboardUpdated = null;
     });
 
@@ -65,8 +69,6 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     public static TournamentResult GetTournamentResultFromRank(LeaderboardEntry? entry) =>
         TournamentResult.Of(entry == null ? null : CurrentPlayerTournament?.Prizes.CurrentPrizes.ElementAtOrDefault(entry.Position));
 
-    // ---- Starting --------------------------------------------------------------------------------------------
-
     public static IEnumerator<Wait> StartInitCoroutine()
     {
         yield return Wait.Until(() => titleIdSetted && PlayfabTeamController.TeamReadEnded);
@@ -76,7 +78,8 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     /// <summary>Joins the running edition or finds the finished one, and loads its lists.</summary>
     public static void InitTournaments()
     {
-        if (IsOpenToPlayer && PlayFabLoginController.Client != null) Instance.Run(Start());
+        if (IsOpenToPlayer && PlayFabLoginController.Client != null)
+            Instance.Run(Start());
     }
 
     static IEnumerator<Wait> Start()
@@ -95,15 +98,21 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
         Connection.ReadLeaderboard(board, 1, 2, null, ProfileParts.Locations, running =>
         {
             int? joined = GetCurrentTournamentData()?.tournamentLeaderboarVersion;
-            if (running.Version == joined + 1) ShowFinished(board, running.Version - 1);
-            else Instance.Run(Join(board, running));
+            if (running.Version == joined + 1)
+                ShowFinished(board, running.Version - 1);
+            else
+                Instance.Run(Join(board, running));
         }, _ => TournamentControllerInitiliazed = false);
     }
 
     /// <summary>The announcement that was known before stays when there is none that can be read.</summary>
     public static void SetAllSoloTournaments(Action success, Action failed) => Connection.ReadTitleData([World.TournamentData], data =>
     {
-        if (RemoteText.Read<TournametData>(data.GetValueOrDefault(World.TournamentData)) is not { } tournament) { failed(); return; }
+        if (RemoteText.Read<TournametData>(data.GetValueOrDefault(World.TournamentData)) is not { } tournament)
+        {
+            failed();
+            return;
+        }
         CurrentPlayerTournament = tournament;
         success();
     }, _ => failed());
@@ -118,7 +127,11 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
         TournamentInitiliazing = false;
         SetTopTenTournamentLeaderboard(board, running.Version, top =>
         {
-            if (running.NextReset is not { } reset) { TournamentControllerInitiliazed = false; return; }
+            if (running.NextReset is not { } reset)
+            {
+                TournamentControllerInitiliazed = false;
+                return;
+            }
             TopTenTournamentLeaderboard = top.Entries;
             SetCurrentTournamentVersion(running.Version);
             FinishedTime = reset + grace;
@@ -139,7 +152,10 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
         SetTopTenTournamentLeaderboard(board, version, top =>
         {
             // The result of the running edition was a forecast: it must not be there to be claimed.
-            (TopTenTournamentLeaderboard, FinishedTime, TournamentNew, TournamentResult) = (top.Entries, Clock.UtcNow.AddDays(-1), false, new());
+            TopTenTournamentLeaderboard = top.Entries;
+            FinishedTime = Clock.UtcNow.AddDays(-1);
+            TournamentNew = false;
+            TournamentResult = new();
             ReadNearest(board, version, () =>
             {
                 TournamentControllerInitiliazed = isClaimable = true;
@@ -168,8 +184,6 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
 
     static LeaderboardEntry? OwnEntry(IReadOnlyList<LeaderboardEntry> entries) => entries.FirstOrDefault(entry => entry.PlayerId == UniqePlayfabId);
 
-    // ---- While an edition runs -------------------------------------------------------------------------------
-
     static bool IsRunning => TournamentControllerInitiliazed && TournamentNew;
 
     public static void SendScoreToTournament(int score)
@@ -191,12 +205,15 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     public static IEnumerator<Wait> UpdateTournamentLeaderboard()
     {
         yield return SecondsBetweenRefreshes;
-        if (!IsRunning || TournamentInitiliazing || GetCurrentTournamentData() is not { tournamentLeaderboarVersion: var version }) yield break;
+        if (!IsRunning || TournamentInitiliazing || GetCurrentTournamentData() is not { tournamentLeaderboarVersion: var version })
+            yield break;
         var board = CurrentPlayerTournament!.TournamentLeaderboardName;
         SetTopTenTournamentLeaderboard(board, version, top => Connection.ReadLeaderboardAround(board, Shown, version, PlayerProfileViewConstraints, nearest =>
         {
-            if (TournamentInitiliazing || !TournamentNew) return;
-            (TopTenTournamentLeaderboard, NearestTenTournamentLeaderboard) = (top.Entries, nearest.Entries);
+            if (TournamentInitiliazing || !TournamentNew)
+                return;
+            TopTenTournamentLeaderboard = top.Entries;
+            NearestTenTournamentLeaderboard = nearest.Entries;
             TournamentRankOfPlayer = OwnEntry(nearest.Entries);
             TournamentResult = GetTournamentResultFromRank(TournamentRankOfPlayer);
             RefreshAnew();
@@ -209,17 +226,21 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     {
         Instance.finishTrigger?.Stop();
         float left = (float)(FinishedTime - Clock.UtcNow).TotalSeconds;
-        if (left > 0) Instance.finishTrigger = Instance.After(left + SecondsAfterFinish, InitTournaments);
-        else InitTournaments();
+        if (left > 0)
+            Instance.finishTrigger = Instance.After(left + SecondsAfterFinish, InitTournaments);
+        else
+            InitTournaments();
     }
 
     public static void NameUpdated()
     {
-        if (OwnEntry(TopTenTournamentLeaderboard) is { } own) own.DisplayName = PlayerProfile.NickNameWithId;
+        if (OwnEntry(TopTenTournamentLeaderboard) is { } own)
+            own.DisplayName = PlayerProfile.NickNameWithId;
     }
 
     public static void FlagUpdated()
     {
-        if (OwnEntry(TopTenTournamentLeaderboard) is { Profile.Locations: [_, ..] countries }) countries[0] = PlayerProfile.FlagName.ToUpperInvariant();
+        if (OwnEntry(TopTenTournamentLeaderboard) is { Profile.Locations: [_, ..] countries })
+            countries[0] = PlayerProfile.FlagName.ToUpperInvariant();
     }
 }

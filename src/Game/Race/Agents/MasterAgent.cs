@@ -10,12 +10,14 @@ public class MasterAgent(CarAbilityController car) : OpponentBoosterAgent("Maste
 
     public override void HandleRaceStarted()
     {
-        if (KnowsLaunch && (IsBoss || Dares(PerfectLaunchChance))) Launch(Dice.Between(0, 1), IsBoss ? BossLaunchSeconds : LaunchSeconds);
+        if (KnowsLaunch && (IsBoss || Dares(PerfectLaunchChance)))
+            Launch(Dice.Between(0, 1), IsBoss ? BossLaunchSeconds : LaunchSeconds);
     }
 
     protected override void UseBoosters()
     {
         foreach (var booster in CarAbilityController.CarAbilities)
-            if (booster.Usable && booster.ShouldAiUseAbility()) CarAbilityController.ImplementAbility(booster);
+            if (booster.Usable && booster.ShouldAiUseAbility())
+                CarAbilityController.ImplementAbility(booster);
     }
 }

@@ -15,7 +15,8 @@ public abstract class OpponentBoosterAgent
 
     protected OpponentBoosterAgent(string name, CarAbilityController car)
     {
-        (AgentTypeName, CarAbilityController) = (name, car);
+        AgentTypeName = name;
+        CarAbilityController = car;
         GameController.Instance.OnStartRaceAction += HandleRaceStarted;
     }
 
@@ -33,7 +34,9 @@ public abstract class OpponentBoosterAgent
     public List<Booster> GetUsableBoosters()
     {
         usableBoosters.Clear();
-        foreach (var booster in CarAbilityController.CarAbilities) if (booster.Usable) usableBoosters.Add(booster);
+        foreach (var booster in CarAbilityController.CarAbilities)
+            if (booster.Usable)
+                usableBoosters.Add(booster);
         return usableBoosters;
     }
 
@@ -50,14 +53,16 @@ public abstract class OpponentBoosterAgent
 
     void UseRage()
     {
-        if (!CarAbilityController.ShouldUseRage()) return;
+        if (!CarAbilityController.ShouldUseRage())
+            return;
         if (!randomizedRageTimeCompleted)
         {
             randomizedPassedTime -= Time.Delta;
             randomizedRageTimeCompleted = randomizedPassedTime <= 0;
             return;
         }
-        (randomizedPassedTime, randomizedRageTimeCompleted) = (RollRageWait(), false);
+        randomizedPassedTime = RollRageWait();
+        randomizedRageTimeCompleted = false;
         CarAbilityController.rageObserver.ActivateRage();
     }
 

@@ -14,6 +14,7 @@ public class SillyAgent : TurnTakingAgent
 
     protected override void TakeTurn(List<Booster> usable)
     {
-        if (!dontUsePlayerAroundAndFront || CarAbilityController.LeadOf(GameController.PlayerCar) >= SparedDistance) base.TakeTurn(usable);
+        if (!dontUsePlayerAroundAndFront || CarAbilityController.LeadOf(GameController.PlayerCar) >= SparedDistance)
+            base.TakeTurn(usable);
     }
 }

@@ -14,18 +14,24 @@ public abstract class TurnTakingAgent : OpponentBoosterAgent
 
     protected TurnTakingAgent(string name, CarAbilityController car, int launchChance, int longestPause) : base(name, car)
     {
-        (this.launchChance, this.longestPause) = (launchChance, longestPause);
+        this.launchChance = launchChance;
+        this.longestPause = longestPause;
         Pause();
     }
 
     public override void HandleRaceStarted()
     {
-        if (KnowsLaunch && Dares(launchChance)) Launch(timeToCallPerfectLaunch, seconds: -1);
+        if (KnowsLaunch && Dares(launchChance))
+            Launch(timeToCallPerfectLaunch, seconds: -1);
     }
 
     protected override void UseBoosters()
     {
-        if (skippedTime >= 0) { skippedTime -= Time.Delta; return; }
+        if (skippedTime >= 0)
+        {
+            skippedTime -= Time.Delta;
+            return;
+        }
         TakeTurn(GetUsableBoosters());
         Pause();
     }
@@ -33,7 +39,8 @@ public abstract class TurnTakingAgent : OpponentBoosterAgent
     /// <summary>Unless it knows better, it uses any one.</summary>
     protected virtual void TakeTurn(List<Booster> usable)
     {
-        if (usable.Count > 0) CarAbilityController.ImplementAbility(Dice.Pick(usable));
+        if (usable.Count > 0)
+            CarAbilityController.ImplementAbility(Dice.Pick(usable));
     }
 
     void Pause() => skippedTime = pressTime = Dice.Roll(ShortestPause, longestPause);

@@ -17,15 +17,20 @@ public class CarBodyModel : Model
     /// <param name="paint">None: the livery keeps its own colour.</param>
     public CarBodyModel(string carId, CarLivery livery, ColorPresetCar? paint = null)
     {
-        (Shape, this.livery) = (CarShapes.Get(carId), livery);
+        Shape = CarShapes.Get(carId);
+        this.livery = livery;
         Paint(paint?.color);
         Attach(new SetColorForMaskMaterial());
-        if (paint != null) Gloss = paint.cubeReflectivity / UsualReflection;
+        if (paint != null)
+            Gloss = paint.cubeReflectivity / UsualReflection;
         Wheels = [.. Enumerable.Range(0, 4).Select(wheel => new WheelPose { Hub = Shape.Hub(wheel) })];
         contact = Add(new Spot(SoftShape.Contact)
         {
-            Stands = Spot.Pose.Lying, LocalPosition = new(0, 0.06f, 0), Size = new(Shape.Width * 0.66f, Shape.Length * 0.58f),
-            Colour = new(0.04f, 0.05f, 0.10f), Opacity = ContactOpacity,
+            Stands = Spot.Pose.Lying,
+            LocalPosition = new(0, 0.06f, 0),
+            Size = new(Shape.Width * 0.66f, Shape.Length * 0.58f),
+            Colour = new(0.04f, 0.05f, 0.10f),
+            Opacity = ContactOpacity,
         });
     }
 
@@ -33,7 +38,9 @@ public class CarBodyModel : Model
     public void Paint(SKColor? colour)
     {
         var looks = CarModel.Of(Shape.Id, livery, colour);
-        (Mesh, Far, Shadow) = (looks.Mesh, looks.Far, looks.Shadow);
+        Mesh = looks.Mesh;
+        Far = looks.Far;
+        Shadow = looks.Shadow;
     }
 
     protected override void OnCreated() => car = Above<CarController>();
@@ -61,14 +68,22 @@ public class CarBodyModel : Model
         {
             yield return new Spot(SoftShape.Glow)
             {
-                LocalPosition = new(side * tail.X, tail.Y, tail.Z - 0.12f), Size = new(1.15f), Colour = TailLampRed, Opacity = 0.85f, AboveRoad = tail.Y,
+                LocalPosition = new(side * tail.X, tail.Y, tail.Z - 0.12f),
+                Size = new(1.15f),
+                Colour = TailLampRed,
+                Opacity = 0.85f,
+                AboveRoad = tail.Y,
             };
             yield return new Spot(SoftShape.Glow) { LocalPosition = new(side * head.X, head.Y, head.Z + 0.05f), Size = new(0.45f), Colour = HeadLampWhite };
         }
         if (Shape.Neon != 0)
             yield return new Spot(SoftShape.Glow)
             {
-                Stands = Spot.Pose.Lying, LocalPosition = new(0, 0.07f, 0), Size = new(2.6f, 3.7f), Colour = Tint.Hex(Shape.Neon), Opacity = 0.9f,
+                Stands = Spot.Pose.Lying,
+                LocalPosition = new(0, 0.07f, 0),
+                Size = new(2.6f, 3.7f),
+                Colour = Tint.Hex(Shape.Neon),
+                Opacity = 0.9f,
             };
     }
 }

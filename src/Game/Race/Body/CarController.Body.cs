@@ -30,7 +30,8 @@ partial class CarController : ISetColor
         {
             Object.Below<MeshEffectsController>()?.SetMeshShape(body);
             // Under a dark sky drivers switch their lamps on by day too.
-            if (Setting.Around(body) is { Surroundings.LampsOn: true }) CarLights?.Active = true;
+            if (Setting.Around(body) is { Surroundings.LampsOn: true })
+                CarLights?.Active = true;
         }));
     }
 
@@ -38,21 +39,29 @@ partial class CarController : ISetColor
     public void SetCarSkinPlayerCarData(CarSkin? carSkin, CarPreset carPreset, PlayerCarData playerCarData, bool isMenuScene)
     {
         BuildBody(carSkin, carPreset, playerCarData.ColourNumber);
-        if (isMenuScene) foreach (var collider in Object.AllBelow<Collider>()) collider.Enabled = false;
+        if (isMenuScene)
+            foreach (var collider in Object.AllBelow<Collider>())
+                collider.Enabled = false;
     }
 
-    public virtual void SetColor(CarColorPreset color) { foreach (var mesh in SetColorMeshes) mesh.SetColor(color); }
+    public virtual void SetColor(CarColorPreset color)
+    {
+        foreach (var mesh in SetColorMeshes)
+            mesh.SetColor(color);
+    }
 
     CarBodyModel BuildBody(CarSkin? skin, CarPreset preset, int colour)
     {
         CarSkinParent.Children.FirstOrDefault()?.Destroy();
         Body = CarSkinParent.Insert(CarBodyModel.Of(preset, skin, colour), 0);
-        if (skin != null) Body.Below<CarSkinContainer>()?.SetSkinTemplate(skin.skinId);
+        if (skin != null)
+            Body.Below<CarSkinContainer>()?.SetSkinTemplate(skin.skinId);
         if (CarLights != null)
         {
             CarLights.DestroyChildren();
             CarLights.Position = Body.Position;
-            foreach (var lamp in Body.MakeLamps()) CarLights.Add(lamp);
+            foreach (var lamp in Body.MakeLamps())
+                CarLights.Add(lamp);
         }
         After(BaseViewDelay, SetBaseView);
         return Body;
@@ -62,7 +71,8 @@ partial class CarController : ISetColor
     {
         var child = CarSkinParent.Children.FirstOrDefault();
         BaseView = child as Model;
-        if (BaseView == null) Log.Error(new InvalidOperationException(child == null ? "Child Skin is null" : "Can not Reached baseView"));
+        if (BaseView == null)
+            Log.Error(new InvalidOperationException(child == null ? "Child Skin is null" : "Can not Reached baseView"));
         CarTransparentMaker?.Init(this);
     }
 

@@ -34,17 +34,20 @@ partial class CameraController
     void Jolt(CarController car, Contact hit)
     {
         float share = MathF.Sqrt((hit.Impulse.Length() / car.RB.Mass / FullJolt).Clamp());
-        if (share > 0.2f && follow) carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
+        if (share > 0.2f && follow)
+            carCamera.Below<CameraShake>()?.Shake(JoltSeconds, share);
     }
 
     void AdjustLens()
     {
-        if (TargetCar.IsAlive()) Watch(TargetCar);
+        if (TargetCar.IsAlive())
+            Watch(TargetCar);
         Rush = Eased(Rush, follow && (turbo || targetTurbo is { IsBurning: true }) ? 1 : 0, RushRate, Time.Delta);
         shownFieldOfView = Eased(shownFieldOfView, carCamera.FieldOfView, FieldRate, Time.RealDelta);
         float halfHeight = HalfHeightOf(shownFieldOfView) / zoom;
         carCamera.Zoom = HalfHeightOf(carCamera.FieldOfView) / halfHeight;
-        if (seenCar == null) return;
+        if (seenCar == null)
+            return;
 
         var atFocus = Actor.Facing(-boom);
         float raised = MathF.Min(float.DegreesToRadians(LookAhead), MathF.Atan(LowestInPicture * halfHeight));
@@ -55,23 +58,40 @@ partial class CameraController
     void Watch(Actor car)
     {
         var place = car.Position;
-        if (seenCar == null) (seenCar, carWas, eye, boom) = (car, place, Actor.Position, Actor.Position - place);
+        if (seenCar == null)
+        {
+            seenCar = car;
+            carWas = place;
+            eye = Actor.Position;
+            boom = Actor.Position - place;
+        }
         var leap = place - (carWas + carVelocity * Time.Delta);
-        if (car != seenCar || leap.Length() > ShortestLeap) TakeBack(leap, car); else Sway(place);
-        (seenCar, carWas, carVelocity) = (car, place, car.IsShown ? targetController?.RB.Velocity ?? default : default);
+        if (car != seenCar || leap.Length() > ShortestLeap)
+            TakeBack(leap, car);
+        else
+            Sway(place);
+        seenCar = car;
+        carWas = place;
+        carVelocity = car.IsShown ? targetController?.RB.Velocity ?? default : default;
 
         focusLeft.Fade(CatchUpRate);
         var focus = place + focusLeft.Value + Vector3.Transform(Vector3.UnitX, Actor.Facing(-boom)) * (WidestSway * MathF.Tanh(sway / WidestSway));
         framesLocked = follow && subscribe ? framesLocked + 1 : 0;
-        if (follow) Chase(focus, Actor.Position - place); else LookAfter(focus);
+        if (follow)
+            Chase(focus, Actor.Position - place);
+        else
+            LookAfter(focus);
     }
 
     void TakeBack(Vector3 leap, Actor car)
     {
         focusLeft.Value -= leap;
         framesLocked = 0;
-        if (focusLeft.Value.Length() < LongestGlide) return;
-        (focusLeft, boom, zoom) = (default, Vector3.UnitY * height - car.Forward with { Y = 0 } * distance, 1);
+        if (focusLeft.Value.Length() < LongestGlide)
+            return;
+        focusLeft = default;
+        boom = Vector3.UnitY * height - car.Forward with { Y = 0 } * distance;
+        zoom = 1;
     }
 
     /// <summary>The car moves across the picture first, and the lens comes after it.</summary>
@@ -91,9 +111,13 @@ partial class CameraController
     void Chase(Vector3 focus, Vector3 followingBoom)
     {
         // The last half metre of the approach is leapt in the frame after it has locked on.
-        if (framesLocked > 2) boomLeft.Fade(SettleRate); else boomLeft = new() { Value = boom - followingBoom };
+        if (framesLocked > 2)
+            boomLeft.Fade(SettleRate);
+        else
+            boomLeft = new() { Value = boom - followingBoom };
         boom = followingBoom + boomLeft.Value;
-        (eye, coasting) = (focus + boom, carVelocity);
+        eye = focus + boom;
+        coasting = carVelocity;
         zoom = Eased(zoom, 1, SettleRate, Time.Delta);
     }
 
@@ -102,7 +126,8 @@ partial class CameraController
     {
         var slower = coasting * MathF.Exp(-CoastBrake * Time.Delta);
         eye += (coasting - slower) / CoastBrake;
-        (coasting, boom) = (slower, eye - focus);
+        coasting = slower;
+        boom = eye - focus;
         zoom = Eased(zoom, (boom.Length() / float.Hypot(distance, height)).Clamp(1, MostZoom), FieldRate, Time.Delta);
     }
 
@@ -119,7 +144,8 @@ partial class CameraController
         {
             var pull = (speed + Value * rate) * Time.Delta;
             float kept = MathF.Exp(-rate * Time.Delta);
-            (Value, speed) = ((Value + pull) * kept, (speed - pull * rate) * kept);
+            Value = (Value + pull) * kept;
+            speed = (speed - pull * rate) * kept;
         }
     }
 }

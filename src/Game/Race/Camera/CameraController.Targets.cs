@@ -8,7 +8,8 @@ partial class CameraController
     public void SetNewTargetCar(Actor car)
     {
         ZoomOut(WidestFieldOfView);
-        (subscribe, follow) = (false, true);
+        subscribe = false;
+        follow = true;
         if (targetController.IsAlive())
         {
             targetController.PositioningCar.OnFinishRaceAction -= OnRaceFinished;
@@ -21,9 +22,12 @@ partial class CameraController
     /// <summary>The followed car has finished.</summary>
     public void OnRaceFinished()
     {
-        if (!otherPlayersFollow) follow &= !GameController.PlayerCar.PositioningCar.IsFinished;
-        else if (passOtherCarsActivated) follow = false;
-        else TargetCar = null;
+        if (!otherPlayersFollow)
+            follow &= !GameController.PlayerCar.PositioningCar.IsFinished;
+        else if (passOtherCarsActivated)
+            follow = false;
+        else
+            TargetCar = null;
     }
 
     /// <summary>In a moment, goes on to the best car that is still racing.</summary>
@@ -35,10 +39,12 @@ partial class CameraController
 
     public void Check()
     {
-        if (GameController.RaceEntity is not RaceEntity { CarsStatistics: { Count: > 0 } cars }) return;
+        if (GameController.RaceEntity is not RaceEntity { CarsStatistics: { Count: > 0 } cars })
+            return;
         // A car that was put out of the race is no longer there to be seen.
         var next = cars.OrderByDescending(car => car.PositioningCar.GetSafeResetDistance()).FirstOrDefault(car => !car.IsFinished && car.Car.Object.IsShown);
-        foreach (var car in cars) car.Car.CarSoundController?.SetCarSoundStates(false);
+        foreach (var car in cars)
+            car.Car.CarSoundController?.SetCarSoundStates(false);
         if (next == null)
         {
             Aim(cars.MaxBy(car => car.TotalRaceTime)!.Car.Actor);
@@ -54,7 +60,9 @@ partial class CameraController
     void Aim(Actor car)
     {
         targetController?.CollisionAction -= Jolt;
-        (TargetCar, targetWas, targetController) = (car, car.Position, car.Below<CarController>());
+        TargetCar = car;
+        targetWas = car.Position;
+        targetController = car.Below<CarController>();
         targetController?.CollisionAction += Jolt;
         targetTurbo = car.Below<TurboVisualManager>();
         targetController?.CarSoundController?.SetCarSoundStates(true);

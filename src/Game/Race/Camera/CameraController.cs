@@ -44,7 +44,13 @@ public partial class CameraController : Singleton<CameraController>
         rain.Add(new SceneObject("Patter")).Attach(new AudioSource { Clip = SoundBank.Find("rain_loop"), Loop = true, PlaysWhenShown = true, FadeSeconds = 0.3f });
         var controller = new CameraController
         {
-            carCamera = lens, rainParticle = rain, snowParticle = snow, distance = 14, height = 6.8f, heightDamping = 6, rotationDamping = 4.5f,
+            carCamera = lens,
+            rainParticle = rain,
+            snowParticle = snow,
+            distance = 14,
+            height = 6.8f,
+            heightDamping = 6,
+            rotationDamping = 4.5f,
         };
         return new Actor(ObjectName)
         {
@@ -59,11 +65,13 @@ public partial class CameraController : Singleton<CameraController>
     {
         ConstantFieldOfView = NormalFieldOfView;
         follow = true;
-        if (!GameController.InGameScene) return;
+        if (!GameController.InGameScene)
+            return;
         var director = GameController.Instance;
         Actor.Position = director.cameraStartPosition.Position;
         Actor.LookAt(GameController.PlayerCar.Actor.Position);
-        if (!director.isOvercast || RaceSettings.selectedLootInfo is not { WeatherState: WeatherState.Rain } race) return;
+        if (!director.isOvercast || RaceSettings.selectedLootInfo is not { WeatherState: WeatherState.Rain } race)
+            return;
         (race.CurrentTrack!.key.isWinter ? snowParticle : rainParticle)?.Active = true;
     }
 
@@ -73,31 +81,36 @@ public partial class CameraController : Singleton<CameraController>
         AdjustLens();
     }
 
-    // ---- Following ---------------------------------------------------------------------------------------------
-
     /// <summary>One frame of following; also called by those who move a car by a leap.</summary>
     public void Follow()
     {
-        if (!follow) return;
+        if (!follow)
+            return;
         if (!TargetCar.IsAlive())
         {
-            if (!otherPlayersFollow && GameController.InGameScene && GameController.PlayerCar is { } player) SetNewTargetCar(player.Actor);
+            if (!otherPlayersFollow && GameController.InGameScene && GameController.PlayerCar is { } player)
+                SetNewTargetCar(player.Actor);
             return;
         }
         var target = TargetCar.Position;
         // A car at full speed would outrun the approach for ever, so the camera is carried along while it closes in.
-        if (!subscribe) Actor.Position += target - targetWas;
+        if (!subscribe)
+            Actor.Position += target - targetWas;
         targetWas = target;
 
         var wanted = CameraView.PlaceBehind(Actor, TargetCar, distance, height, rotationDamping, heightDamping);
-        if (subscribe) StayAt(wanted, TargetCar); else Approach(wanted, TargetCar);
+        if (subscribe)
+            StayAt(wanted, TargetCar);
+        else
+            Approach(wanted, TargetCar);
     }
 
     void StayAt(Vector3 place, Actor target)
     {
         Actor.Position = place;
         Actor.LookAt(target.Position);
-        if (!isSlowMotion) carCamera.FieldOfView = FieldOfViewAtSpeed;
+        if (!isSlowMotion)
+            carCamera.FieldOfView = FieldOfViewAtSpeed;
     }
 
     void Approach(Vector3 place, Actor target)
@@ -109,8 +122,6 @@ public partial class CameraController : Singleton<CameraController>
 
     float FieldOfViewAtSpeed =>
         ((targetController?.SpeedInKPH ?? 0) * FieldOfViewPerKph + ConstantFieldOfView).Clamp(ConstantFieldOfView, WidestFieldOfView);
-
-    // ---- Zoom --------------------------------------------------------------------------------------------------
 
     public void ZoomOut(int fieldOfView)
     {

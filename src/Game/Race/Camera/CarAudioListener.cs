@@ -5,7 +5,12 @@ public class CarAudioListener : Actor
 {
     protected override void OnCreated() => ToBack();
     protected override void OnShown() => AudioSource.Listener = this;
-    protected override void OnHidden() { if (AudioSource.Listener == this) AudioSource.Listener = null; }
+
+    protected override void OnHidden()
+    {
+        if (AudioSource.Listener == this)
+            AudioSource.Listener = null;
+    }
 
     protected override void OnFrame() => Ride();
     // The camera has carried it off meanwhile.
@@ -14,6 +19,7 @@ public class CarAudioListener : Actor
     void Ride()
     {
         var car = CameraController.Existing?.TargetCar ?? (GameController.InGameScene ? GameController.PlayerCar?.Actor : null);
-        if (car.IsAlive()) Position = car.Position;
+        if (car.IsAlive())
+            Position = car.Position;
     }
 }

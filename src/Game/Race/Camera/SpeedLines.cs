@@ -14,7 +14,8 @@ public class SpeedLines : Soft
     protected override void Draw(Shot shot)
     {
         float strength = MathF.Max(0.45f * Tint.Smooth(FromKph, FullKph, chase.SpeedInKph), chase.Rush);
-        if (strength < 0.02f) return;
+        if (strength < 0.02f)
+            return;
         var view = shot.View;
         var ahead = Vector3.Normalize(view.Forward with { Y = 0 });
         for (int i = 0; i < Count; i++)

@@ -21,6 +21,7 @@ public class AntiRollBar(RigidBody carRigidbody, WheelCollider wheelL, WheelColl
     void Push(WheelCollider wheel, float force)
     {
         var mount = (Actor)wheel.Object;
-        if (wheel.IsGrounded) CarRigidbody.AddForce(mount.Up * force, mount.Position);
+        if (wheel.IsGrounded)
+            CarRigidbody.AddForce(mount.Up * force, mount.Position);
     }
 }

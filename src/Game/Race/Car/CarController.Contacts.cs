@@ -9,7 +9,8 @@ partial class CarController
     {
         CollisionAction?.Invoke(this, collision);
         ThrowSparks(collision.Point);
-        if (collision.Other.Root.Tag != Tags.Car) return;
+        if (collision.Other.Root.Tag != Tags.Car)
+            return;
         OnCrashedOtherCarWithImpulse?.Invoke(collision.Impulse.Length());
         OnCrashedOtherCar?.Invoke();
         OnCrashedOtherCarCollision?.Invoke(collision);
@@ -17,16 +18,19 @@ partial class CarController
 
     void ThrowSparks(Vector3 point)
     {
-        if (FXController.Existing is not { } effects || effects.GetHitParticleFromPool() is not { } sparks) return;
+        if (FXController.Existing is not { } effects || effects.GetHitParticleFromPool() is not { } sparks)
+            return;
         sparks.MoveUnder(null);
-        (sparks.Position, sparks.Carrier) = (point, RB);
+        sparks.Position = point;
+        sparks.Carrier = RB;
         sparks.Active = true;
         effects.After(SparkSeconds, () => effects.AddHitParticleToPoll(sparks)); // the pool waits, because the car may be put out meanwhile
     }
 
     void HandleTrigger(Collider trigger)
     {
-        if (CarAbilityController is not { shieldOpen: false } abilities || CarResetterInstance is { Invulnerable: true }) return;
+        if (CarAbilityController is not { shieldOpen: false } abilities || CarResetterInstance is { Invulnerable: true })
+            return;
         switch (trigger.Tag)
         {
             case Tags.Slick when trigger.Object.Above<SlickAbilityHelper>() is { } oil && oil.CarAbilityController != abilities:
@@ -34,8 +38,10 @@ partial class CarController
                 abilities.ExposeSlickAbility(oil.slickAbility);
                 break;
             case Tags.Bomb when trigger.Object.Above<ShockmineHelper>() is { } mine:
-                if (mine.activateToPlayer || mine.ourCar != this) mine.ActivateBomb();
-                else Log.Debug("A car leaves its own mine behind");
+                if (mine.activateToPlayer || mine.ourCar != this)
+                    mine.ActivateBomb();
+                else
+                    Log.Debug("A car leaves its own mine behind");
                 break;
         }
     }

@@ -27,7 +27,8 @@ partial class CarController
     /// <summary>An opponent's perk takes a share of the torque for a while. A weaker one does not replace a stronger one.</summary>
     public void DownGradeNearPerkEffect(Perk otherCarsPerk, float downSpeedPercentage, float duration)
     {
-        if (downSpeedPercentage <= downGradeSpeedPercentage || !Object.IsShown) return;
+        if (downSpeedPercentage <= downGradeSpeedPercentage || !Object.IsShown)
+            return;
         downGradeSpeedPercentage = Math.Clamp(downSpeedPercentage, 0, 1);
         CarAbilityController?.OnExposedOtherCarPerk?.Invoke(otherCarsPerk);
         this.Restart(ref downGrade, Recover());
@@ -53,7 +54,8 @@ partial class CarController
             CutOffTimer -= Time.Step;
             EngineRPM = float.Lerp(EngineRPM, GetInCutOffRPM, RpmBlend);
         }
-        else InCutOff = false;
+        else
+            InCutOff = false;
 
         if (GameController.InGameScene && !GameController.RaceIsStarted)
         {
@@ -62,22 +64,31 @@ partial class CarController
         }
 
         float wheelRpm = 0;
-        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++) wheelRpm += Wheels[i].WheelCollider.Rpm / DriveWheelCount;
+        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++)
+            wheelRpm += Wheels[i].WheelCollider.Rpm / DriveWheelCount;
         Rev(Math.Clamp(Math.Abs((wheelRpm + ClutchRpm) * GearRatio), MinRPM, MaxRPM), RpmBlend);
-        if (EngineRPM >= CutOffRPM) return; // the torque of the last step stays on the wheels
+        if (EngineRPM >= CutOffRPM)
+            return; // the torque of the last step stays on the wheels
 
         bool isBraking = CurrentAcceleration * CarDirection < 0;
         CurrentBrake = isBraking ? MaxBrakeTorque : 0;
-        if (!isBraking) DriveWheels(wheelRpm);
-        if (!AutomaticGearBox) return;
+        if (!isBraking)
+            DriveWheels(wheelRpm);
+        if (!AutomaticGearBox)
+            return;
         ShiftByRpm();
         ChooseDirection();
     }
 
     void Rev(float rpm, float blend)
     {
-        if (!InCutOff) EngineRPM = float.Lerp(EngineRPM, rpm, blend);
-        if (EngineRPM >= CutOffRPM) (InCutOff, CutOffTimer) = (true, CutOffTime);
+        if (!InCutOff)
+            EngineRPM = float.Lerp(EngineRPM, rpm, blend);
+        if (EngineRPM >= CutOffRPM)
+        {
+            InCutOff = true;
+            CutOffTimer = CutOffTime;
+        }
     }
 
     void DriveWheels(float wheelRpm)
@@ -94,22 +105,30 @@ partial class CarController
     void ShiftByRpm()
     {
         bool isSpinning = false;
-        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++) isSpinning |= Wheels[i].CurrentForwardSleep > MaxForwardSlipToBlockChangeGear;
+        for (int i = FirstDriveWheel; i <= LastDriveWheel; i++)
+            isSpinning |= Wheels[i].CurrentForwardSleep > MaxForwardSlipToBlockChangeGear;
 
         float oldRatio = GearRatio;
         if (!isSpinning && EngineRPM > RpmToNextGear && CurrentGear >= Neutral && CurrentGearIndex < AllGearsRatio.Count - 1)
         {
-            if (CurrentGear++ is 2 or 4) BackFireAction?.Invoke();
+            if (CurrentGear++ is 2 or 4)
+                BackFireAction?.Invoke();
         }
-        else if (EngineRPM < RpmToPrevGear && CurrentGear > Neutral && (CurrentGear != 1 || EngineRPM <= MinRPM)) CurrentGear--;
-        else return;
-        if (oldRatio != 0 && GearRatio != 0) EngineRPM = float.Lerp(EngineRPM, EngineRPM * GearRatio / oldRatio, RpmBlend);
+        else if (EngineRPM < RpmToPrevGear && CurrentGear > Neutral && (CurrentGear != 1 || EngineRPM <= MinRPM))
+            CurrentGear--;
+        else
+            return;
+        if (oldRatio != 0 && GearRatio != 0)
+            EngineRPM = float.Lerp(EngineRPM, EngineRPM * GearRatio / oldRatio, RpmBlend);
     }
 
     void ChooseDirection()
     {
-        if (CarDirection <= 0 && CurrentAcceleration < 0) CurrentGear = Reverse;
-        else if (CarDirection >= 0 && CurrentAcceleration > 0 && CurrentGear <= Neutral) CurrentGear = 1;
-        else if (CarDirection == 0 && CurrentAcceleration == 0) CurrentGear = Neutral;
+        if (CarDirection <= 0 && CurrentAcceleration < 0)
+            CurrentGear = Reverse;
+        else if (CarDirection >= 0 && CurrentAcceleration > 0 && CurrentGear <= Neutral)
+            CurrentGear = 1;
+        else if (CarDirection == 0 && CurrentAcceleration == 0)
+            CurrentGear = Neutral;
     }
 }

@@ -20,8 +20,10 @@ partial class DriftAIControl
 
     void AvoidCarAhead(float dragBefore, float angularDragBefore)
     {
-        if (Car.SpeedInKPH <= CrawlingSpeed || seen.distance >= SensorLength) return;
-        if (seen.opponent!.Above<CarController>() is not { } other || Car.SpeedInKPH < other.SpeedInKPH) return;
+        if (Car.SpeedInKPH <= CrawlingSpeed || seen.distance >= SensorLength)
+            return;
+        if (seen.opponent!.Above<CarController>() is not { } other || Car.SpeedInKPH < other.SpeedInKPH)
+            return;
 
         float share = Math.Min(seen.distance * Time.Step, 1);
         RB.AngularDrag = float.Lerp(angularDragBefore, RB.AngularDrag + FollowingDrag, share);
@@ -48,12 +50,15 @@ partial class DriftAIControl
     /// <summary>A car that touches another moves one lane away from it, if that side is open.</summary>
     void MakeRoom(Contact contact)
     {
-        if (contact.Other.Tag != Tags.Car) return;
+        if (contact.Other.Tag != Tags.Car)
+            return;
         float bearing = Steering.SignedAngle(RB.Forward, contact.Other.Root.Position - RB.Position, RB.Up);
-        if (bearing == 0 || Math.Abs(bearing) >= WidestTouch) return;
+        if (bearing == 0 || Math.Abs(bearing) >= WidestTouch)
+            return;
         bool toRight = bearing < 0;
         bool isOutermost = assignedLaneType == (toRight ? LaneType.Right : LaneType.Left);
-        if (!isOutermost && !(toRight ? ways.WayToRight : ways.WayToLeft)) return;
+        if (!isOutermost && !(toRight ? ways.WayToRight : ways.WayToLeft))
+            return;
         SwitchToNextLane(toRight);
         Swerve(toRight ? 0.5f : -0.5f);
     }

@@ -73,18 +73,27 @@ public partial class DriftAIControl : AIControlBase
 
     protected override void OnStarted()
     {
-        if (DragMultiplier < SmallestDragMultiplier) DragMultiplier = 1;
+        if (DragMultiplier < SmallestDragMultiplier)
+            DragMultiplier = 1;
         AiConfig = TutorialModeOn ? TutorialRegimeSettings!.GetAiConfig : WorldLoading.AiConfig;
         sensor = new(Car.Actor, SensorLength, sensorOffset: 1, angle: 2);
     }
 
     protected override void OnStep()
     {
-        if (!TutorialModeOn && !GameController.IsRacing) return;
-        if (stop) LetGo();
-        else if (TutorialModeOn) { departureAccelerationSensivityMultiplier = 1; Drive(); }
-        else if (!departure) Depart();
-        else Drive();
+        if (!TutorialModeOn && !GameController.IsRacing)
+            return;
+        if (stop)
+            LetGo();
+        else if (TutorialModeOn)
+        {
+            departureAccelerationSensivityMultiplier = 1;
+            Drive();
+        }
+        else if (!departure)
+            Depart();
+        else
+            Drive();
     }
 
     void LetGo()
@@ -105,9 +114,11 @@ public partial class DriftAIControl : AIControlBase
 
     IEnumerator<Wait> StartSoftly()
     {
-        if (!OverrideDepartureAccelSensitivity) departureAccelerationSensivityMultiplier = SoftStartMultiplier;
+        if (!OverrideDepartureAccelSensitivity)
+            departureAccelerationSensivityMultiplier = SoftStartMultiplier;
         yield return Dice.Between(0.3f, 0.6f);
-        (departureAccelerationSensivityMultiplier, departureFinish) = (1, true);
+        departureAccelerationSensivityMultiplier = 1;
+        departureFinish = true;
     }
 
     void Drive()
@@ -126,8 +137,11 @@ public partial class DriftAIControl : AIControlBase
 
         if (MindsTraffic)
         {
-            (leftOpen, rightOpen, forwardOpen) = (ways.WayToLeft, ways.WayToRight, ways.WayOpen);
-            if (seesCarAhead) AvoidCarAhead(dragBefore, angularDragBefore);
+            leftOpen = ways.WayToLeft;
+            rightOpen = ways.WayToRight;
+            forwardOpen = ways.WayOpen;
+            if (seesCarAhead)
+                AvoidCarAhead(dragBefore, angularDragBefore);
         }
         RB.Drag = plainDrag * DragMultiplier;
     }
@@ -156,12 +170,14 @@ public partial class DriftAIControl : AIControlBase
             plainDrag = float.Lerp(plainDrag, coasting, QuickBlend);
             RB.AngularDrag = float.Lerp(RB.AngularDrag, coasting, QuickBlend);
         }
-        else plainDrag = RB.AngularDrag = RollingDrag;
+        else
+            plainDrag = RB.AngularDrag = RollingDrag;
     }
 
     void NoteTutorialTurbo(Collider trigger)
     {
-        if (!RaceSettings.IsTutorial || trigger.Tag != Tags.TutorialTurbo) return;
+        if (!RaceSettings.IsTutorial || trigger.Tag != Tags.TutorialTurbo)
+            return;
         Log.Debug("Trigger tutorial turbo");
         tutorialTurboTrigger = true;
     }

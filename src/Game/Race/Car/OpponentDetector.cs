@@ -13,8 +13,16 @@ public class OpponentDetector : Component
     protected override void OnCreated()
     {
         var sphere = Object.Get<SphereCollider>();
-        sphere.Entered += other => { if (CarOf(other) is { } car) opponents.Add(car); };
-        sphere.Left += other => { if (CarOf(other) is { } car) opponents.Remove(car); };
+        sphere.Entered += other =>
+        {
+            if (CarOf(other) is { } car)
+                opponents.Add(car);
+        };
+        sphere.Left += other =>
+        {
+            if (CarOf(other) is { } car)
+                opponents.Remove(car);
+        };
         lastPosition = sphere.Actor.Position;
     }
 

@@ -26,12 +26,22 @@ public class PG_WheelCollider : Component
     /// <summary>The two friction values are only kept: grip is changed through the stiffness.</summary>
     public void UpdateConfig(PG_WheelColliderConfig config)
     {
-        if (RB == null) { Log.Error(new InvalidOperationException("WheelCollider without attached RigidBody")); return; }
-        (WheelConfig.ForwardFriction, WheelConfig.SidewaysFriction) = (config.ForwardFriction, config.SidewaysFriction);
-        if (!config.IsFullConfig) return;
+        if (RB == null)
+        {
+            Log.Error(new InvalidOperationException("WheelCollider without attached RigidBody"));
+            return;
+        }
+        WheelConfig.ForwardFriction = config.ForwardFriction;
+        WheelConfig.SidewaysFriction = config.SidewaysFriction;
+        if (!config.IsFullConfig)
+            return;
         var wheel = WheelCollider;
-        (wheel.Mass, wheel.Radius, wheel.WheelDampingRate) = (config.Mass, config.Radius, config.WheelDampingRate);
-        (wheel.SuspensionDistance, wheel.ForceAppPointDistance, wheel.Center) = (config.SuspensionDistance, config.ForceAppPointDistance, config.Center);
+        wheel.Mass = config.Mass;
+        wheel.Radius = config.Radius;
+        wheel.WheelDampingRate = config.WheelDampingRate;
+        wheel.SuspensionDistance = config.SuspensionDistance;
+        wheel.ForceAppPointDistance = config.ForceAppPointDistance;
+        wheel.Center = config.Center;
         wheel.SuspensionSpring = new(
             float.Lerp(minSpring, maxSpring, config.Spring.Clamp()), float.Lerp(minDamper, maxDamper, config.Damper.Clamp()), config.TargetPoint);
     }
@@ -39,7 +49,8 @@ public class PG_WheelCollider : Component
     /// <summary>Notes down how the wheel is set up, unless it was in use before.</summary>
     public bool CheckFirstEnable()
     {
-        if (m_WheelCollider != null) return false;
+        if (m_WheelCollider != null)
+            return false;
         var wheel = WheelCollider;
         WheelConfig = new()
         {

@@ -19,7 +19,8 @@ public struct Sensor(Actor sensorTransform, int sensorLength, int sensorOffset, 
     /// <summary>Whether a car is straight ahead. Drivers on a drift track see nothing.</summary>
     public readonly bool UpdateEscapeSensor(ref EscapeSensorInfo escape, ref SensorInfo seen, int layerMask, float originYOffset)
     {
-        if (WorldLoading.LoadingTrack.Type == TrackPresetType.Drift) return false;
+        if (WorldLoading.LoadingTrack.Type == TrackPresetType.Drift)
+            return false;
         escape = default;
         var fan = new Fan(sensorTransform, GetSensorPoint(sensorTransform) + Vector3.UnitY * originYOffset, layerMask);
 
@@ -36,14 +37,16 @@ public struct Sensor(Actor sensorTransform, int sensorLength, int sensorOffset, 
 
     readonly bool LookAhead(in Fan fan, float turn, ref SensorInfo seen, ref float distance)
     {
-        if (!fan.MeetsCar(turn, sensorLength, out var hit)) return false;
+        if (!fan.MeetsCar(turn, sensorLength, out var hit))
+            return false;
         seen.Set(LaneType.Center, distance = hit.Distance, hit.Collider.Actor);
         return true;
     }
 
     readonly bool LookAside(in Fan fan, float turn, ref float distance)
     {
-        if (!fan.MeetsCar(turn, sensorLength / 3, out var hit)) return false;
+        if (!fan.MeetsCar(turn, sensorLength / 3, out var hit))
+            return false;
         distance = hit.Distance;
         return true;
     }

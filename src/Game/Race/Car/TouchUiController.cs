@@ -10,7 +10,11 @@ public class TouchUiController : Element
 
     public TouchUiController()
     {
-        PointerDown = () => (isTouched, driver.inAutoPilot) = (true, false);
+        PointerDown = () =>
+        {
+            isTouched = true;
+            driver.inAutoPilot = false;
+        };
         PointerUp = () => isTouched = false;
     }
 
@@ -21,8 +25,10 @@ public class TouchUiController : Element
         if (isTouched)
         {
             float share = Pointer.Position.X / Canvas.Size.X, axis = share > 0.5f ? share : share - 1;
-            (driver.verticalTouch, driver.horizontalAxis) = (1, Math.Abs(axis) <= DeadZone ? 0 : Math.Clamp(axis, -1, 1));
+            driver.verticalTouch = 1;
+            driver.horizontalAxis = Math.Abs(axis) <= DeadZone ? 0 : Math.Clamp(axis, -1, 1);
         }
-        else if (!driver.inAutoPilot) driver.verticalTouch = driver.verticalTouch.Clamp();
+        else if (!driver.inAutoPilot)
+            driver.verticalTouch = driver.verticalTouch.Clamp();
     }
 }

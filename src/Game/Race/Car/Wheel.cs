@@ -43,7 +43,8 @@ public class Wheel(CarController car, int index, WheelCollider collider)
         get
         {
             field ??= Mount.Below<PG_WheelCollider>();
-            if (field != null) return field;
+            if (field != null)
+                return field;
             field = Mount.Attach(new PG_WheelCollider());
             field.CheckFirstEnable();
             return field;
@@ -71,25 +72,29 @@ public class Wheel(CarController car, int index, WheelCollider collider)
 
     public void UpdateVisual(bool carIsVisible)
     {
-        if (carIsVisible) Pose();
+        if (carIsVisible)
+            Pose();
         if (StopEmitFX || !isWheelGrounded || CurrentMaxSlip < SlipForGenerateParticle || FXController is not { } effects)
         {
             EndTrail();
             return;
         }
-        if (carIsVisible) Smoke(effects);
+        if (carIsVisible)
+            Smoke(effects);
         if (Trail == null)
         {
             HitPoint = OnGround;
             Trail = effects.GetTrail(HitPoint);
             trailOnMount = Mount.ToLocal(HitPoint) + TrailOffset;
         }
-        (Trail.Position, Trail.Rotation) = (Vector3.Transform(trailOnMount, Mount.ToWorld), Mount.Rotation);
+        Trail.Position = Vector3.Transform(trailOnMount, Mount.ToWorld);
+        Trail.Rotation = Mount.Rotation;
     }
 
     public void ContinousSmoke(bool isGoing, bool carIsVisible)
     {
-        if (isWheelGrounded && isGoing && carIsVisible && FXController is { } effects) Smoke(effects);
+        if (isWheelGrounded && isGoing && carIsVisible && FXController is { } effects)
+            Smoke(effects);
     }
 
     /// <summary>From now on it smokes at any slip.</summary>
@@ -102,7 +107,8 @@ public class Wheel(CarController car, int index, WheelCollider collider)
 
     void Pose()
     {
-        if (WheelView is not { Wheels.Length: 4 } view) return;
+        if (WheelView is not { Wheels.Length: 4 } view)
+            return;
         ref var pose = ref view.Wheels[index];
         collider.GetWorldPose(out var middle, out _);
         pose.Lift = Vector3.Dot(middle - car.RB.Position, car.RB.Up) - collider.Radius;
@@ -114,15 +120,18 @@ public class Wheel(CarController car, int index, WheelCollider collider)
 
     void Smoke(FXController effects)
     {
-        if (effects.CurrentAsphaltParticle is not { } smoke) return;
-        (smoke.Position, smoke.Carrier) = (OnGround, car.RB);
+        if (effects.CurrentAsphaltParticle is not { } smoke)
+            return;
+        smoke.Position = OnGround;
+        smoke.Carrier = car.RB;
         smoke.Active = true;
         smoke.Emit(1);
     }
 
     void EndTrail()
     {
-        if (Trail != null) FXController?.SetFreeTrail(Trail);
+        if (Trail != null)
+            FXController?.SetFreeTrail(Trail);
         Trail = null;
     }
 }

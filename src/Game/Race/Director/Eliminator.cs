@@ -15,19 +15,22 @@ public class Eliminator : Component
         totalLapCount = WorldLoading.LapsCount;
         CarStatistics = GameController.Standings.CarsStatistics;
         CarsInRace = [.. CarStatistics];
-        foreach (var racer in CarStatistics) racer.PositioningCar.OnCrossedFinishLine += HandleCrossedFinishLine;
+        foreach (var racer in CarStatistics)
+            racer.PositioningCar.OnCrossedFinishLine += HandleCrossedFinishLine;
     }
 
     public void HandleCrossedFinishLine(CarController car)
     {
         var racing = CarStatistic.ByProgress(GameController.Standings.CarsStatistics.Intersect(CarsInRace));
-        if (racing is [.., var secondToLast, var last] && secondToLast.Car == car) EliminateRacer(last.Car);
+        if (racing is [.., var secondToLast, var last] && secondToLast.Car == car)
+            EliminateRacer(last.Car);
     }
 
     public void EliminateRacer(CarController car)
     {
         CarsInRace.RemoveAll(racer => racer.Car == car);
-        if (!car.IsPlayer) car.StopCar();
+        if (!car.IsPlayer)
+            car.StopCar();
         car.PositioningCar.ForceFinish();
     }
 }

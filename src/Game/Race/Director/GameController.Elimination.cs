@@ -17,11 +17,13 @@ partial class GameController
     {
         var racing = CarStatistic.ByProgress(Standings.CarsStatistics.Except(eliminatedCars));
         int place = racing.IndexOf(finisher);
-        if (place == racing.Count - 2) DiscremenateRacer(racing[^1], evaluateElimination: true);
+        if (place == racing.Count - 2)
+            DiscremenateRacer(racing[^1], evaluateElimination: true);
         else if (place == 0 && finisher.IsFinished)
         {
             outBeforeTheFinish = eliminatedCars.Count;
-            foreach (var racer in racing.Skip(1)) DiscremenateRacer(racer, evaluateElimination: racer == racing[^1] || racer.Car == m_PlayerCar);
+            foreach (var racer in racing.Skip(1))
+                DiscremenateRacer(racer, evaluateElimination: racer == racing[^1] || racer.Car == m_PlayerCar);
         }
     }
 
@@ -32,8 +34,10 @@ partial class GameController
         OpponentAbilityAgent?.DiscardAgent(racer.Car);
         racer.Car.StopCar();
         CarEliminated(racer);
-        if (evaluateElimination) EvaluateElimination();
-        if (evaluateElimination && !IsEliminationDecided) Screen?.Signal("knocked_out"); // the end has its own tune
+        if (evaluateElimination)
+            EvaluateElimination();
+        if (evaluateElimination && !IsEliminationDecided)
+            Screen?.Signal("knocked_out"); // the end has its own tune
         Run(DiscreminateRacer(racer));
     }
 
@@ -48,19 +52,27 @@ partial class GameController
 
     public void CarEliminated(CarStatistic racer)
     {
-        if (Scenes.Find<RaceRatingOfPlayersUI>(alsoHidden: true) is { } list) list.SetAsEliminated(racer);
-        else Log.Debug("Already Destroyed");
+        if (Scenes.Find<RaceRatingOfPlayersUI>(alsoHidden: true) is { } list)
+            list.SetAsEliminated(racer);
+        else
+            Log.Debug("Already Destroyed");
     }
 
     public void EvaluateElimination()
     {
         var player = Standings.PlayerStatistics;
         bool isOut = eliminatedCars.Contains(player);
-        if (IsEliminationDecided || !isOut && eliminatedCars.Count != m_AllCars.Count - 1) return;
+        if (IsEliminationDecided || !isOut && eliminatedCars.Count != m_AllCars.Count - 1)
+            return;
         IsEliminationDecided = true;
         OpponentAbilityAgent?.RaceFinished();
-        foreach (var racer in Standings.CarsStatistics) racer.OnRacerFinishedLap = null;
-        if (!isOut) { PlayerWonElimination(player); return; }
+        foreach (var racer in Standings.CarsStatistics)
+            racer.OnRacerFinishedLap = null;
+        if (!isOut)
+        {
+            PlayerWonElimination(player);
+            return;
+        }
         EliminationEndGameResult.resultPoll = PlaceOfEliminated(player);
         PlayerEliminated?.Invoke();
         PlayerCarEliminated();
@@ -85,7 +97,8 @@ partial class GameController
     static void ShowEliminationResult(bool playerWon)
     {
         Screen?.HandleEliminationRaceFinished();
-        if (Screen?.elimationEndGameResult is not { } result) return;
+        if (Screen?.elimationEndGameResult is not { } result)
+            return;
         result.Active = true;
         result.EliminationFinished(playerWon);
     }

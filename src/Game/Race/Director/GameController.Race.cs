@@ -21,16 +21,19 @@ partial class GameController
     IEnumerator<Wait> StartWithoutScreen()
     {
         yield return Wait.Until(() => LoadingScreenUI.IsLoaded);
-        if (Screen == null) StartRace();
+        if (Screen == null)
+            StartRace();
     }
 
     IEnumerator<Wait> StartUsualRace()
     {
-        while (!LoadingScreenUI.IsLoaded) yield return Wait.Frame;
+        while (!LoadingScreenUI.IsLoaded)
+            yield return Wait.Frame;
         yield return SecondsBeforeCountdown;
 
         ShowDepartureBar();
-        if (!DepartureTimerBar.IsPerfectLaunchShowed) MakeTurboLaunchTutorial();
+        if (!DepartureTimerBar.IsPerfectLaunchShowed)
+            MakeTurboLaunchTutorial();
         StartCountDown();
         OpponentAbilityAgent = Object.Attach(new OpponentAbilityAgent());
         OpponentAbilityAgent.InitOpponentAbilityAgent();
@@ -42,7 +45,8 @@ partial class GameController
         StartCarAbilities();
         ReleaseCars();
         bool isWet = isOvercast && Race.WeatherState == WeatherState.Rain;
-        foreach (var car in m_AllCars) car.ContiounusParticle = Track.isEarthParticle || isWet;
+        foreach (var car in m_AllCars)
+            car.ContiounusParticle = Track.isEarthParticle || isWet;
         Object.Attach(new SlowMotionCaptureController());
         After(SecondsBeforeAbilities, ActivateAbilities);
     }
@@ -51,7 +55,8 @@ partial class GameController
     IEnumerator<Wait> StartTutorialRace()
     {
         Log.Debug("Tutorial Step11");
-        while (!LoadingScreenUI.IsLoaded) yield return Wait.Frame;
+        while (!LoadingScreenUI.IsLoaded)
+            yield return Wait.Frame;
         Log.Debug("TutorialStep12");
         Object.Get<GamePlayTutorialController>().StartGamePlayTutorial();
         Log.Debug("TutorialStep13");
@@ -73,7 +78,8 @@ partial class GameController
 
     static DepartureTimerBar? ShowDepartureBar()
     {
-        if (Scenes.Find<DepartureTimerBar>(alsoHidden: true) is not { } bar) return null;
+        if (Scenes.Find<DepartureTimerBar>(alsoHidden: true) is not { } bar)
+            return null;
         bar.SetPerfectLaunchText($"{PlayerProfile.PerfectLaunchBoosterCount}", makeAnimation: false);
         bar.Active = true;
         return bar;
@@ -81,8 +87,10 @@ partial class GameController
 
     public void StartCountDown()
     {
-        if (Screen != null) Screen.StartCountDown();
-        else After(CountdownTime, CountDown.StartRace);
+        if (Screen != null)
+            Screen.StartCountDown();
+        else
+            After(CountdownTime, CountDown.StartRace);
     }
 
     void ReleaseCars()
@@ -92,7 +100,11 @@ partial class GameController
     }
 
     /// <summary>The first cooldowns of the boosters begin.</summary>
-    public void StartCarAbilities() { foreach (var car in m_AllCars) car.CarAbilityController?.InitAbilityUsage(); }
+    public void StartCarAbilities()
+    {
+        foreach (var car in m_AllCars)
+            car.CarAbilityController?.InitAbilityUsage();
+    }
 
     public void ActivateAbilities() => SetAbilitiesActivated(true);
     public void DeActivateAbilities() => SetAbilitiesActivated(false);
@@ -107,7 +119,8 @@ partial class GameController
     public void MakeTurboLaunchTutorial()
     {
         if (PlayerProfile.PerfectLaunchBoosterCount <= 0 || Scenes.Find<GamePlayTutorialController>(alsoHidden: true) is not { } lesson
-            || Scenes.Find<TutorialMessageBoxes>(alsoHidden: true) == null) return;
+            || Scenes.Find<TutorialMessageBoxes>(alsoHidden: true) == null)
+            return;
         firstNormalRace = true;
         DepartureTimerBar.IsPerfectLaunchShowed = true;
         FirebaseAnalyticController.SendLogEvent(FirebaseAnalyticController.Ftue, addDuration: true, ("tutorial_nb", 3), ("tutorial_name", "Second_Race"),
@@ -117,7 +130,8 @@ partial class GameController
 
     public void StartPerfectLaunchForPlayerCar()
     {
-        if (Screen?.departureTimerBar is not { } bar) return;
+        if (Screen?.departureTimerBar is not { } bar)
+            return;
         bar.Active = true;
         bar.StartWithPerfectLaunch();
     }
@@ -127,7 +141,8 @@ partial class GameController
     protected override void OnStep()
     {
         FixedUpdateAction?.Invoke();
-        if (OnFinishParticleStart is not { } fireworks || !IsFinishNear()) return;
+        if (OnFinishParticleStart is not { } fireworks || !IsFinishNear())
+            return;
         OnFinishParticleStart = null;
         fireworks();
     }
@@ -136,23 +151,30 @@ partial class GameController
     {
         int laps = WorldLoading.LapsCount;
         foreach (var racer in Standings.CarsStatistics)
-            if (racer.CurrentLap == laps && racer.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength * laps - FireworksDistance) return true;
+            if (racer.CurrentLap == laps && racer.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength * laps - FireworksDistance)
+                return true;
         return false;
     }
 
-    public void TriggerParticles() { if (particleParents != null) Run(LightFireworks(particleParents)); }
+    public void TriggerParticles()
+    {
+        if (particleParents != null)
+            Run(LightFireworks(particleParents));
+    }
 
     /// <summary>In pairs, the last ones first.</summary>
     static IEnumerator<Wait> LightFireworks(Actor parent)
     {
         parent.Active = true;
         var fireworks = parent.AllBelow<Particles>().FindAll(particles => particles.Parent is not Particles); // those below belong to the same effect
-        foreach (var firework in fireworks) firework.Active = false;
+        foreach (var firework in fireworks)
+            firework.Active = false;
         fireworks.Reverse();
         for (int i = 0; i < fireworks.Count; i++)
         {
             fireworks[i].Active = true;
-            if (i % 2 == 1) yield return SecondsBetweenFireworks;
+            if (i % 2 == 1)
+                yield return SecondsBetweenFireworks;
         }
     }
 }

@@ -5,11 +5,12 @@ public partial class GameController : Component
 {
     static GameController() => Statics.EmptiedBy(() =>
     {
-        (IsRaceAfterTutorial, firstNormalRace) = (false, false);
-        (PlayerEliminated, Instance, RaceEntity) = (null, null!, null!);
+        IsRaceAfterTutorial = false;
+        firstNormalRace = false;
+        PlayerEliminated = null;
+        Instance = null!;
+        RaceEntity = null!;
     });
-
-    // ---- Of the running race -----------------------------------------------------------------------------------
 
     /// <summary>The scripted first race has ended; the result screen reads and clears it.</summary>
     public static bool IsRaceAfterTutorial;
@@ -31,8 +32,6 @@ public partial class GameController : Component
     public static bool InMainMenuScene => Scenes.Current.Name == B.GameSettings.MainMenuSceneName;
     public static bool InPause => Time.Scale == 0;
 
-    // ---- Set in the scene --------------------------------------------------------------------------------------
-
     public TrackType[] trackTypes = [];
     public List<Actor> ligtingSystem = [];
     /// <summary>The camera must see farther.</summary>
@@ -43,8 +42,6 @@ public partial class GameController : Component
     public float DellayCountdownShowHide = 1;
     public Actor? mapCameraTransform;
     public Eliminator? Eliminator;
-
-    // ---- The race ----------------------------------------------------------------------------------------------
 
     /// <summary>The grid of the chosen layout, the first place in front.</summary>
     public List<Actor> CarPositions = [];

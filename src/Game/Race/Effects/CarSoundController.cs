@@ -27,7 +27,11 @@ public class CarSoundController : Component
     protected override void OnCreated()
     {
         engine = Object.Below<EngineSynthesiser>()!;
-        if (GameController.InMainMenuScene) { Enabled = engine.Enabled = false; return; }
+        if (GameController.InMainMenuScene)
+        {
+            Enabled = engine.Enabled = false;
+            return;
+        }
         CarController = Object.Above<CarController>()!;
         CarController.BackFireAction += PlayBackfire;
         SlipSource.Voice = tyres;
@@ -39,7 +43,8 @@ public class CarSoundController : Component
 
     public void HandleCollisionSound(CarController collidedCar, Contact collision)
     {
-        if (IsFollowed && Enabled) FXController.Existing?.PlayCollisionSound(collidedCar, collision);
+        if (IsFollowed && Enabled)
+            FXController.Existing?.PlayCollisionSound(collidedCar, collision);
     }
 
     /// <summary>Silent: the exhausts make their own bang.</summary>
@@ -49,7 +54,9 @@ public class CarSoundController : Component
     {
         var car = CarController;
         engine.MasterVolume = IsFollowed ? FollowedVolume : OtherVolume;
-        (engine.Speed, engine.RpmLimit, engine.Rpm) = (car.CurrentSpeed, MaxRPM, EngineRPM);
+        engine.Speed = car.CurrentSpeed;
+        engine.RpmLimit = MaxRPM;
+        engine.Rpm = EngineRPM;
         engine.PitchMultiplier = EngineRPM / MaxRPM + PitchOffset;
         engine.Throttle = car.InCutOff || car.InHandBrake ? 0 : MathF.Max(car.CurrentAcceleration, car.CurrentSpeed > 5 ? CruisingThrottle : 0);
         engine.IsOnGrid = GameController.InGameScene && !GameController.RaceIsStarted;
@@ -60,7 +67,11 @@ public class CarSoundController : Component
     /// <summary>The gears keep the engine at much the same note; it is the wind that tells how fast the car is.</summary>
     void SoundWind(float strength)
     {
-        if (IsFollowed) (wind.Volume, wind.Pitch) = (strength * strength, 0.6f + 0.6f * strength);
+        if (IsFollowed)
+        {
+            wind.Volume = strength * strength;
+            wind.Pitch = 0.6f + 0.6f * strength;
+        }
         wind.PlayWhile(IsFollowed);
     }
 

@@ -43,7 +43,8 @@ public class EngineSynthesiser : Component
         // The voice has its own limiter at the red line; the car's comes first. Slow motion sounds deeper.
         float revs = MathF.Max(blip, PitchMultiplier - 0.5f) * EngineVoice.Redline * 0.98f;
         voice.Rpm = MathF.Max(EngineVoice.Idle, revs) * (GameController.InPause ? 1 : MathF.Sqrt(MathF.Min(1, Time.Scale)));
-        (voice.Throttle, voice.Load) = (blips ? 0.8f : Throttle, Throttle);
+        voice.Throttle = blips ? 0.8f : Throttle;
+        voice.Load = Throttle;
         voice.Boost = 0.5f * Tint.Smooth(WindFrom, WindFull, Speed) * Throttle;
         source.Volume = MasterVolume * Gain;
     }

@@ -63,15 +63,15 @@ public partial class FXController : Singleton<FXController>
         CurrentAsphaltParticle = AsphaltSmokeParticles;
         CurrentAsphaltParticle?.Active = false;
         SuitSmokeToTrack();
-        for (int i = 0; i < hitParticleCount; i++) AddHitParticleToPoll(Hit());
+        for (int i = 0; i < hitParticleCount; i++)
+            AddHitParticleToPoll(Hit());
     }
-
-    // ---- Skid marks --------------------------------------------------------------------------------------------
 
     /// <summary>The wheel moves it along. It is not hung under the wheel, because every change of parent leaves garbage.</summary>
     public Trail GetTrail(Vector3 startPosition)
     {
-        if (!FreeTrails.TryDequeue(out var trail)) trail = TrailsHolder.Add(SkidMark());
+        if (!FreeTrails.TryDequeue(out var trail))
+            trail = TrailsHolder.Add(SkidMark());
         trail.Position = startPosition;
         trail.Active = trail.Grows = true;
         trail.Clear();
@@ -96,8 +96,6 @@ public partial class FXController : Singleton<FXController>
         }
     }
 
-    // ---- Hits --------------------------------------------------------------------------------------------------
-
     public Particles? GetHitParticleFromPool() => hitPool.TryDequeue(out var particle) ? particle : null;
     public Particles? GetDebrisParticleFromPool() => null;
 
@@ -109,10 +107,15 @@ public partial class FXController : Singleton<FXController>
 
     public void PlayCollisionSound(CarController car, Contact collision)
     {
-        if (collision.Other == null || !car.CarIsVisible || InPlayingCollissionCars.Contains(car)) return;
+        if (collision.Other == null || !car.CarIsVisible || InPlayingCollissionCars.Contains(car))
+            return;
         if (!FreeAudioSources.TryDequeue(out var source))
         {
-            if (SourceCount >= MaxAudioSources) { Log.Warning("No free SoundSources"); return; }
+            if (SourceCount >= MaxAudioSources)
+            {
+                Log.Warning("No free SoundSources");
+                return;
+            }
             source = SoundsHolder.Add(new Actor("Crash")).Attach(new AudioSource());
             SourceCount++;
         }

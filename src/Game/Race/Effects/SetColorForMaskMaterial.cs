@@ -7,6 +7,9 @@ public class SetColorForMaskMaterial : Component
     {
         var model = (Model)Object;
         model.Gloss = color.Smoothness;
-        if (model is CarBodyModel body) body.Paint(color.Color); else model.Colour = Tint.Hex((uint)color.Color);
+        if (model is CarBodyModel body)
+            body.Paint(color.Color);
+        else
+            model.Colour = Tint.Hex((uint)color.Color);
     }
 }

@@ -7,6 +7,7 @@ public class SetRandomColorForMaterial : Component
 
     protected override void OnCreated()
     {
-        if (Colors.Count > 0) ((Model)Object).Colour = Tint.Hex((uint)Colors[Whim.Below(Colors.Count)]);
+        if (Colors.Count > 0)
+            ((Model)Object).Colour = Tint.Hex((uint)Colors[Whim.Below(Colors.Count)]);
     }
 }

@@ -7,5 +7,9 @@ public class CarInSelectMenuTemplate : Actor, ISetColor
 
     public CarInSelectMenuTemplate(CarPreset car) => SetColorObjects = Add(CarBodyModel.Of(car)).AllBelow<SetColorForMaskMaterial>();
 
-    public void SetColor(CarColorPreset color) { foreach (var part in SetColorObjects) part.SetColor(color); }
+    public void SetColor(CarColorPreset color)
+    {
+        foreach (var part in SetColorObjects)
+            part.SetColor(color);
+    }
 }

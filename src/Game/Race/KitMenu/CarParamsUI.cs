@@ -11,7 +11,8 @@ public class CarParamsUI : Element
 
     public CarParamsUI() => Add(new Column
     {
-        Gap = Space.Gap, Children = [Line("Power", PowerSlider), Line("Control", ControlSlider), Line("Mass", MassSlider), DescriptionText],
+        Gap = Space.Gap,
+        Children = [Line("Power", PowerSlider), Line("Control", ControlSlider), Line("Mass", MassSlider), DescriptionText],
     });
 
     static Row Line(string key, Bar bar) => new() { Children = [new Label(MainMenuUI.Table, key) { Width = 160 }, bar] };
@@ -19,7 +20,12 @@ public class CarParamsUI : Element
     public void SelectCar(CarPreset car)
     {
         var cars = WorldLoading.AvailableCars;
-        if (MaxPower == 0) (MaxPower, MaxControl, MaxMass) = (cars.Max(one => one.GetPower), cars.Max(one => one.GetControl), cars.Max(one => one.GetMass));
+        if (MaxPower == 0)
+        {
+            MaxPower = cars.Max(one => one.GetPower);
+            MaxControl = cars.Max(one => one.GetControl);
+            MaxMass = cars.Max(one => one.GetMass);
+        }
         Move(PowerSlider, car.GetPower / MaxPower);
         Move(ControlSlider, car.GetControl / MaxControl);
         Move(MassSlider, car.GetMass / MaxMass);
@@ -29,6 +35,9 @@ public class CarParamsUI : Element
     void Move(Bar bar, float value)
     {
         Tween.StopAll(bar);
-        if (IsShown) bar.FillTo(value, MathF.Abs(value - bar.Value) / ChangeParamsSpeed); else bar.Value = value;
+        if (IsShown)
+            bar.FillTo(value, MathF.Abs(value - bar.Value) / ChangeParamsSpeed);
+        else
+            bar.Value = value;
     }
 }

@@ -17,6 +17,16 @@ public class ColorPresentUI : Pressable
         Children = [SelectedObject, MainColorImage, SmoothnessImage];
     }
 
-    public void Show(CarColorPreset color) => (MainColorImage.Tint, SmoothnessImage.Opacity, Active) = (color.Color, color.Smoothness * MaxSmoothness, true);
-    public void SetSelected(bool selected) => (SelectedObject.Active, Scale) = (selected, new(selected ? InSelectScale : InDeselectScale));
+    public void Show(CarColorPreset color)
+    {
+        MainColorImage.Tint = color.Color;
+        SmoothnessImage.Opacity = color.Smoothness * MaxSmoothness;
+        Active = true;
+    }
+
+    public void SetSelected(bool selected)
+    {
+        SelectedObject.Active = selected;
+        Scale = new(selected ? InSelectScale : InDeselectScale);
+    }
 }

@@ -29,9 +29,12 @@ public class SelectCarMenuUI : WindowWithShopLogic
     {
         CarPosition = carPosition;
         Children = [CaptionText, PreviousButton, NextButton, CarParammsPanel, CarSetColorPanel, SelectedButtonBackground, ParamsTab, ColorTab];
-        (NextButton.Pressed, PreviousButton.Pressed) = (() => Leaf(1), () => Leaf(-1));
-        (ParamsTab.Pressed, ColorTab.Pressed) = (() => showsPaints = false, () => showsPaints = true);
-        (SelectButton.Shortcut, CarSetColorPanel.Offset) = (Key.Enter, HiddenPanelPos);
+        NextButton.Pressed = () => Leaf(1);
+        PreviousButton.Pressed = () => Leaf(-1);
+        ParamsTab.Pressed = () => showsPaints = false;
+        ColorTab.Pressed = () => showsPaints = true;
+        SelectButton.Shortcut = Key.Enter;
+        CarSetColorPanel.Offset = HiddenPanelPos;
     }
 
     protected override void OnCreated() => SelectCar(WorldLoading.AvailableCars[0]);
@@ -64,7 +67,8 @@ public class SelectCarMenuUI : WindowWithShopLogic
     public void SelectCar(CarPreset car)
     {
         CarInScene?.Destroy();
-        (SelectedCar, CaptionText.Text) = (car, car.CarID);
+        SelectedCar = car;
+        CaptionText.Text = car.CarID;
         RefreshButtonState(car);
         CarInScene = CarPosition.Add(new CarInSelectMenuTemplate(car));
         CarParammsPanel.SelectCar(car);
@@ -82,7 +86,9 @@ public class SelectCarMenuUI : WindowWithShopLogic
     protected override void OnSelect()
     {
         WorldLoading.PlayerCar = SelectedCar;
-        if (OnSelectCarAction != null) OnSelectCarAction(SelectedCar!);
-        else LoadingScreenUI.LoadScene(WorldLoading.LoadingTrack.TrackSceneName, WorldLoading.RegimeSettings.RegimeSceneName);
+        if (OnSelectCarAction != null)
+            OnSelectCarAction(SelectedCar!);
+        else
+            LoadingScreenUI.LoadScene(WorldLoading.LoadingTrack.TrackSceneName, WorldLoading.RegimeSettings.RegimeSceneName);
     }
 }

@@ -23,7 +23,9 @@ public class CarStatistic
 
     public CarStatistic(CarController car, string playerName, bool isLocalCar)
     {
-        (Car, PlayerName, IsLocalCar) = (car, playerName, isLocalCar);
+        Car = car;
+        PlayerName = playerName;
+        IsLocalCar = isLocalCar;
         PositioningCar = car.PositioningCar;
         car.CollisionAction += CollisionCar;
         PositioningCar.OnFinishLapAction += OnFinishLap;
@@ -52,16 +54,20 @@ public class CarStatistic
 
     protected virtual void StepUpdate()
     {
-        if (!RaceIsStarted || IsFinished || StopUpdateTime) return;
-        (CurrentLapTime, TotalRaceTime) = ((float)(Time.Now - StartCurrentLapTime), (float)(Time.Now - StartRaceTime));
+        if (!RaceIsStarted || IsFinished || StopUpdateTime)
+            return;
+        CurrentLapTime = (float)(Time.Now - StartCurrentLapTime);
+        TotalRaceTime = (float)(Time.Now - StartRaceTime);
     }
 
     protected virtual void OnStartRace() => StartRaceTime = StartCurrentLapTime = Time.Now;
 
     void OnFinishLap(int lap)
     {
-        if (lap == 0) return;
-        if (BestLapTime == 0 || CurrentLapTime < BestLapTime) BestLapTime = CurrentLapTime;
+        if (lap == 0)
+            return;
+        if (BestLapTime == 0 || CurrentLapTime < BestLapTime)
+            BestLapTime = CurrentLapTime;
         StartCurrentLapTime = Time.Now;
         OnRacerFinishedLap?.Invoke(this);
     }

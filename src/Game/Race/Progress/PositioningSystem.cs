@@ -3,7 +3,12 @@ namespace Kerbstorm;
 /// <summary>The path of the race's track, its laps, and the cars in their order.</summary>
 public class PositioningSystem : Component
 {
-    static PositioningSystem() => Statics.EmptiedBy(() => { Instance = null!; LapsCount = 0; OrderedCars.Clear(); });
+    static PositioningSystem() => Statics.EmptiedBy(() =>
+    {
+        Instance = null!;
+        LapsCount = 0;
+        OrderedCars.Clear();
+    });
 
     public WaypointCircuit m_PositioningAndAiPath = null!;
     public WaypointCircuit? m_PathForVisual;
@@ -26,7 +31,8 @@ public class PositioningSystem : Component
     protected override void OnStarted()
     {
         OrderedCars.Clear();
-        if (!TutorialModeOn) OrderedCars.AddRange(GameController.AllCars.Select(car => car.PositioningCar));
+        if (!TutorialModeOn)
+            OrderedCars.AddRange(GameController.AllCars.Select(car => car.PositioningCar));
     }
 
     protected override void OnFrame() => Ranking.Sort(OrderedCars, static car => car.GetSafeResetDistance());

@@ -5,8 +5,12 @@ public static class WorldLoading
 {
     static WorldLoading() => Statics.EmptiedBy(() =>
     {
-        (BotName, PlayerCar, LoadingTrack) = ("Bot", null, null!);
-        (RegimeSettings, AiConfig, raceLoadingInfo) = (null!, null!, null);
+        BotName = "Bot";
+        PlayerCar = null;
+        LoadingTrack = null!;
+        RegimeSettings = null!;
+        AiConfig = null!;
+        raceLoadingInfo = null;
     });
 
     public static string BotName = "Bot";

@@ -39,7 +39,8 @@ static partial class RaceSettings
     static (string CarId, OP Profile) FromProfile(List<OP> profiles, List<CarPreset> cars)
     {
         foreach (var profile in profiles)
-            if (cars.Find(car => car.carRarity == profile.CarRarity) is { } car) return (car.m_CarId, profile);
+            if (cars.Find(car => car.carRarity == profile.CarRarity) is { } car)
+                return (car.m_CarId, profile);
         throw new InvalidOperationException("No car of this league has the rarity of one of its opponents.");
     }
 
@@ -49,7 +50,8 @@ static partial class RaceSettings
         int toBeat = Speed(player.carConfig, player.carLevel);
         foreach (var carId in cars.Select(car => car.m_CarId).Append(player.racerCarId))
             for (int level = player.carLevel; level >= 1; level--)
-                if (Speed(GetRacerCarConfig(carId), level) < toBeat) return (carId, Beginner(level));
+                if (Speed(GetRacerCarConfig(carId), level) < toBeat)
+                    return (carId, Beginner(level));
         return (player.racerCarId, Beginner(carLevel: 1));
 
         static int Speed(CarConfig car, int level) => GameData.GetCarSpeed(GameData.GetLevelTorque(car.MaxMotorTorque, level), car.MaxRPM);
@@ -60,7 +62,8 @@ static partial class RaceSettings
         int leagueLevel = 0, bool withskin = true)
     {
         var records = PlayerRecordsOf(boosters);
-        foreach (var record in records) record.boosterLevel = boostersLevel;
+        foreach (var record in records)
+            record.boosterLevel = boostersLevel;
         return NewOpponent(NewCar(carId, opponetCarLevel, GetRandomSkinSettings), records, otherRacers);
     }
 
@@ -72,7 +75,8 @@ static partial class RaceSettings
         LineUp(opponentCarIds.Count, i => NewCar(opponentCarIds[i], carLevels[i], GetRandomSkinSettings), i =>
         {
             var records = PlayerRecordsOf([.. CollectedBoosters().ShakeElements().Take(BoostersOfARacer)]);
-            foreach (var (slot, record) in records.Index()) record.boosterLevel = boosterid[i][slot];
+            foreach (var (slot, record) in records.Index())
+                record.boosterLevel = boosterid[i][slot];
             return records;
         });
 
@@ -91,11 +95,13 @@ static partial class RaceSettings
     /// <summary>Boosters of an opponent in the first races: none at first, then only what the player has met.</summary>
     public static List<PlayerBoosterData> GetRacerAbilities()
     {
-        if (PlayerProfile.RaceCount <= 1) return [];
+        if (PlayerProfile.RaceCount <= 1)
+            return [];
         var others = CollectedBoosters();
         List<string> ids = others.Remove(Sleep) ? [Sleep, Turbo] : [Turbo];
         others.Remove(Turbo);
-        if (others.Count > 0) ids.Add(Dice.Pick(others));
+        if (others.Count > 0)
+            ids.Add(Dice.Pick(others));
         return ids.ConvertAll(id => GameData.FindBooster(id)!.GetabilityDefaultValue());
     }
 
@@ -104,8 +110,10 @@ static partial class RaceSettings
     {
         foreach (var racer in racers)
         {
-            (racer.racerId, racer.pollPosition) = (NewRacerId(), 0);
-            if (racer.leaderboardRacerInfo.racerName == PlayerProfile.RealName) racer.leaderboardRacerInfo.racerName = OtherName;
+            racer.racerId = NewRacerId();
+            racer.pollPosition = 0;
+            if (racer.leaderboardRacerInfo.racerName == PlayerProfile.RealName)
+                racer.leaderboardRacerInfo.racerName = OtherName;
             racer.racerCar = NewCar(racer.racerCar.racerCarId, racer.racerCar.carLevel, GetRandomSkinSettings);
         }
         return racers;

@@ -42,7 +42,8 @@ static partial class RaceSettings
     /// <summary>A race of the selected regime that has no tracks or racers yet. It uses up a promised track.</summary>
     public static RaceInfo GetRaceLoot(int assignedPlayerLoot, string assignedPlayerLootId)
     {
-        if (selectedRegime == null) throw new InvalidOperationException("Regime Not Selected");
+        if (selectedRegime == null)
+            throw new InvalidOperationException("Regime Not Selected");
         GetTrack(selectedRegime);
         int opponents = GameData.GetOpponentRacerCount(RegimeProfile.TrophyLevelIn(selectedRegime.regimeId));
         return new() { raceResultExperience = GetRacersExperiences(), racerCount = opponents + 1 };

@@ -5,8 +5,11 @@ public static partial class RaceSettings
 {
     static RaceSettings() => Statics.EmptiedBy(() =>
     {
-        (IsTutorial, IsTest) = (false, false);
-        (selectedRegime, selectedLeague, selectedLootInfo) = (null!, null!, null!);
+        IsTutorial = false;
+        IsTest = false;
+        selectedRegime = null!;
+        selectedLeague = null!;
+        selectedLootInfo = null!;
         UpgradedCarsOfPlayer.Clear();
     });
 

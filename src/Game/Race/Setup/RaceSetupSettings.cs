@@ -5,8 +5,14 @@ public static class RaceSetupSettings
 {
     static RaceSetupSettings() => Statics.EmptiedBy(() =>
     {
-        (selectedRegime, selectedTracks, racerCount, selectedCarId, selectedAbilityIds) = (null!, [], 0, "", []);
-        (polePosition, acceptedRace, raceMode) = (0, false, default);
+        selectedRegime = null!;
+        selectedTracks = [];
+        racerCount = 0;
+        selectedCarId = "";
+        selectedAbilityIds = [];
+        polePosition = 0;
+        acceptedRace = false;
+        raceMode = default;
     });
 
     /// <summary>Key under which the boosters used last are stored.</summary>
@@ -54,7 +60,8 @@ public static class RaceSetupSettings
             var saved = PlayerProfile.GetOpponentFromLeftedBet(regimeId, league);
             bool areWhole = saved.TrueForAll(racer => racer is { racerCar.racerCarId.Length: > 0, leaderboardRacerInfo: not null });
             hasStrangeCar = areWhole && saved.Exists(racer => !regime.Lists(racer.racerCar.racerCarId));
-            if (areWhole && !hasStrangeCar && saved.Count == racerCount - 1) return RaceSettings.CompleteRacers(saved);
+            if (areWhole && !hasStrangeCar && saved.Count == racerCount - 1)
+                return RaceSettings.CompleteRacers(saved);
         }
 
         bool isBasic = IsBasicEnemies(hasStrangeCar ? null : race);
@@ -69,7 +76,8 @@ public static class RaceSetupSettings
     static void AssignPoles(RaceInfo race)
     {
         bool isBeginner = RegimeProfile.TrophyLevelIn(RaceSettings.selectedRegime.regimeId) < SettledLevel;
-        if (acceptedRace && !isBeginner && !IsBasicEnemies(null)) AssignPollPositions(race.GetAllRacers());
+        if (acceptedRace && !isBeginner && !IsBasicEnemies(null))
+            AssignPollPositions(race.GetAllRacers());
         else
         {
             race.playerRace.pollPosition = !acceptedRace || isBeginner && PlayerProfile.RaceCount == 1 ? polePosition : isBeginner ? BeginnersPole : 1;
@@ -91,14 +99,16 @@ public static class RaceSetupSettings
 
     public static void AssignPollPositions(List<Racer> racers)
     {
-        foreach (var (index, racer) in racers.ShakeElements().Index()) racer.pollPosition = index + 1;
+        foreach (var (index, racer) in racers.ShakeElements().Index())
+            racer.pollPosition = index + 1;
     }
 
     /// <summary>The opponents get the other places by chance.</summary>
     public static void AssignPolePositionsAccepted(int playerPole, List<Racer> opponentRaces)
     {
         var free = Enumerable.Range(1, opponentRaces.Count + 1).Where(pole => pole != playerPole).ShakeElements();
-        foreach (var (racer, pole) in opponentRaces.Zip(free)) racer.pollPosition = pole;
+        foreach (var (racer, pole) in opponentRaces.Zip(free))
+            racer.pollPosition = pole;
     }
 
     /// <summary>One dry lap against the guide and one more: the scripted first race, or the first of a league.</summary>
@@ -109,13 +119,16 @@ public static class RaceSetupSettings
         var player = NewPlayer(car, RaceSettings.PlayerRecordsOf(["turbo_1", "slick_1", "sleep_1"]));
         SaveUsedBoosters(player.AbilityDatas.ConvertAll(booster => booster.boosterID));
         var race = NewRace(player, [new(League.leagueTracks[0], 1)], racers: 3);
-        (race.WeatherStates, race.targetRaceCount) = ([WeatherState.Dry], 1);
+        race.WeatherStates = [WeatherState.Dry];
+        race.targetRaceCount = 1;
         race.SetRaceModes();
 
         if (RaceSettings.IsTutorial)
         {
             race.opponentRacers = RaceSettings.GetTutorialOpponentRacersFromCarId(["s_5", "s_12"]);
-            (race.opponentRacers[0].pollPosition, player.pollPosition, race.opponentRacers[1].pollPosition) = (1, 2, 3);
+            race.opponentRacers[0].pollPosition = 1;
+            player.pollPosition = 2;
+            race.opponentRacers[1].pollPosition = 3;
         }
         else
         {
@@ -138,8 +151,12 @@ public static class RaceSetupSettings
     /// <summary>Of the selected league, still without opponents.</summary>
     internal static RaceInfo NewRace(Racer player, List<SeriazablePair<TrackPreset, int>> tracks, int racers) => new()
     {
-        playerRace = player, tracks = tracks, racerCount = racers,
-        raceResultExperience = RaceSettings.GetRacersExperiences(), lootOpened = true, selectedGainAmount = League.gainAmounts,
+        playerRace = player,
+        tracks = tracks,
+        racerCount = racers,
+        raceResultExperience = RaceSettings.GetRacersExperiences(),
+        lootOpened = true,
+        selectedGainAmount = League.gainAmounts,
     };
 
     public static void SaveUsedBoosters(List<string> boosterIds) => Preferences.Set(UsedBoosterAtLeagues, string.Join('+', boosterIds));
@@ -151,7 +168,10 @@ public static class RaceSetupSettings
 
     public static RaceSetupSettingsData GetRaceSetupSettingsCurrent() => new()
     {
-        regimeName = selectedRegime.regimeName, selectedCarId = selectedCarId, racerCount = racerCount, polePosition = polePosition,
+        regimeName = selectedRegime.regimeName,
+        selectedCarId = selectedCarId,
+        racerCount = racerCount,
+        polePosition = polePosition,
         tracksOfLeague = selectedTracks.ConvertAll(track => new SeriazablePair<string, int>(track.key.m_TrackName, track.value)),
     };
 }

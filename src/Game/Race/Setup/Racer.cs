@@ -22,7 +22,11 @@ public class Racer
     public int coinCross = 1;
 
     /// <summary>Takes the face, name, flag and trophies of a boss or of the guide.</summary>
-    public void PlayAs(BossAsset boss) => (bossAsset, leaderboardRacerInfo) = (boss, new(boss.bossName, boss.bossFlag, boss.bossTrophy));
+    public void PlayAs(BossAsset boss)
+    {
+        bossAsset = boss;
+        leaderboardRacerInfo = new(boss.bossName, boss.bossFlag, boss.bossTrophy);
+    }
 
     public int GetCurrentComboScore() => racerCurrentComboScore;
     public void SetCurrentComboScore(int score) => racerCurrentComboScore = score;

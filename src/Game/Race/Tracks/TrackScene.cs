@@ -38,11 +38,14 @@ public static class TrackScene
         }
 
         var race = RaceSettings.selectedLootInfo;
-        if (race.Layout is { } wanted) director.Layout = director.trackTypes[wanted - 1];
+        if (race.Layout is { } wanted)
+            director.Layout = director.trackTypes[wanted - 1];
         var scenery = director.Layout.trackObjects.Add(plan.Land(Array.IndexOf(director.trackTypes, director.Layout) + 1, race.WeatherState));
-        if (!Device.HasWindow) yield break;
+        if (!Device.HasWindow)
+            yield break;
         var building = Task.Run(scenery.Prepare);
-        while (!building.Wait(millisecondsTimeout: 1)) yield return float.Lerp(BeforeScenery, 1, scenery.Progress);
+        while (!building.Wait(millisecondsTimeout: 1))
+            yield return float.Lerp(BeforeScenery, 1, scenery.Progress);
     }
 
     static Setting Light(string name, TrackPlan plan, WeatherState weather) => new() { Name = name, Active = false, Surroundings = plan.Theme.In(weather).Light };
@@ -101,9 +104,15 @@ public static class TrackScene
             int side = i % 2 * 2 - 1;
             var place = road.At(FireworksBeyondLine - i / 2 * FireworkGap);
             var cannon = FXController.Confetti();
-            (cannon.Active, cannon.Position, cannon.Rotation) =
-                (false, place.At(side * RoadPath.HalfRoad, 0.5f), Actor.Facing(place.Up * 0.2f - place.Right * side));
-            foreach (var paper in cannon.AllBelow<Particles>()) (paper.Seconds, paper.Rate, paper.Speed) = (FireworkSeconds, 14, 13); // an arch over the road
+            cannon.Active = false;
+            cannon.Position = place.At(side * RoadPath.HalfRoad, 0.5f);
+            cannon.Rotation = Actor.Facing(place.Up * 0.2f - place.Right * side);
+            foreach (var paper in cannon.AllBelow<Particles>())
+            {
+                paper.Seconds = FireworkSeconds;
+                paper.Rate = 14;
+                paper.Speed = 13;
+            } // an arch over the road
             cannon.Attach(new AudioSource { Clip = SoundBank.Find("confetti_cannon"), PlaysWhenShown = true, Reach = 100 });
             yield return cannon;
         }

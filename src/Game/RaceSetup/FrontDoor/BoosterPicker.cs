@@ -13,7 +13,11 @@ public sealed class BoosterPicker : Element
                 .. GameData.AllAbilities.OrderBy(booster => booster.collectableLevel).Select(booster => new BoosterTile(booster, taken.IndexOf(booster))
                 {
                     Surface = booster == taken[slot] ? Surface.Of(Tone.RareDeep) : Surface.Row,
-                    Pressed = () => { Destroy(); picked(booster); },
+                    Pressed = () =>
+                    {
+                        Destroy();
+                        picked(booster);
+                    },
                 }),
             ]},
         ]},

@@ -15,7 +15,11 @@ public class RacePairTest : Plate
     /// <param name="change">Carries out a change of the race, stores it and shows it.</param>
     public RacePairTest(TestRace race, int index, Action<Action> change) : base(index == 0 ? Kerbstorm.Surface.Of(Tone.RareDeep) : Kerbstorm.Surface.Row)
     {
-        (this.race, this.index, Left, Right, Height) = (race, index, 0, 0, 104);
+        this.race = race;
+        this.index = index;
+        Left = 0;
+        Right = 0;
+        Height = 104;
         Children =
         [
             carImage = new Image { Left = 8, Top = 6, Size = new(108, 62) },
@@ -43,11 +47,21 @@ public class RacePairTest : Plate
     {
         var boss = index == 1 ? race.BossLeague?.boss : null; // who takes the place of the first rival, and brings a car
         var car = boss?.bossCar ?? Entry.Car;
-        (carImage.Picture, carNameDropDown.Chosen, carNameDropDown.Interactable) = (car.carSkins[0].skinSprite, race.Cars.IndexOf(car), boss == null);
+        carImage.Picture = car.carSkins[0].skinSprite;
+        carNameDropDown.Chosen = race.Cars.IndexOf(car);
+        carNameDropDown.Interactable = boss == null;
         who.Text = index == 0 ? TestRace.Text("You") : boss?.bossName ?? "";
         figures.Text = string.Format(TestRace.Text("Figures"), SpeedOf(car), AccelerationOf(car));
-        (pollPositionInputField.Value, pollPositionInputField.Most, abilityToggle.IsOn) = (Entry.Pole, race.Racers.Count, Entry.HasBoosters);
+        pollPositionInputField.Value = Entry.Pole;
+        pollPositionInputField.Most = race.Racers.Count;
+        abilityToggle.IsOn = Entry.HasBoosters;
     }
 
-    void OnCarNameChanged(CarPreset car) { if (index == 0) race.ChoosePlayerCar(car); else Entry.Car = car; }
+    void OnCarNameChanged(CarPreset car)
+    {
+        if (index == 0)
+            race.ChoosePlayerCar(car);
+        else
+            Entry.Car = car;
+    }
 }

@@ -13,49 +13,53 @@ partial class RaceSetupUI
 
     Element RacePage()
     {
-        (lapCountInputField.Changed, rivalsButton.Pressed) = (UpdateLapCount, OnPressedSetRacersButton);
-        return new Element("RacePage") { Children =
-        [
-            new Field(),
-            stage,
-            new Logo(width: 420) { Top = 84 },
-            new Row { Left = Space.Edge, Top = 16, Gap = Space.Gap, Children =
+        lapCountInputField.Changed = UpdateLapCount;
+        rivalsButton.Pressed = OnPressedSetRacersButton;
+        return new Element("RacePage")
+        {
+            Children =
             [
-                new SoundSwitch(Icons.Music, () => SettingsProfile.IsGameMusicOpen, SwitchMusic) { Name = "Music" },
-                new SoundSwitch(Icons.Sound, () => SettingsProfile.IsGameSoundOpen, on => SettingsProfile.IsGameSoundOpen = on) { Name = "Sound" },
-            ]},
-            new Button("FrontDoor", "HowTo") { Right = Space.Edge + 4, Top = 16, Size = new(240, 72), Pressed = ExplainGame },
-            new Element("Cars") { Left = Space.Edge, Right = Space.Edge, Bottom = 790, Height = 92, KeepsDirection = true, Children =
-            [
-                new IconButton(Icons.Before) { Name = "CarBefore", Left = 0, Height = 92, Shortcut = Key.Left, Pressed = () => TurnCar(-1) },
-                new IconButton(Icons.Next) { Name = "NextCar", Right = 0, Height = 92, Shortcut = Key.Right, Pressed = () => TurnCar(1) },
-            ]},
-            new Column { Left = Space.Edge, Right = Space.Edge, Bottom = 24, Gap = 16, Children =
-            [
-                new Element("Car") { Left = 0, Right = 0, Height = 100, Children =
+                new Field(),
+                stage,
+                new Logo(width: 420) { Top = 84 },
+                new Row { Left = Space.Edge, Top = 16, Gap = Space.Gap, Children =
                 [
-                    carName,
-                    new Row { Left = 30, Right = 30, Bottom = 0, Height = 48, Gap = 40, Children = [speedBar, accelerationBar] },
+                    new SoundSwitch(Icons.Music, () => SettingsProfile.IsGameMusicOpen, SwitchMusic) { Name = "Music" },
+                    new SoundSwitch(Icons.Sound, () => SettingsProfile.IsGameSoundOpen, on => SettingsProfile.IsGameSoundOpen = on) { Name = "Sound" },
                 ]},
-                new Plate(Surface.Panel) { Left = 0, Right = 0, Height = 178, Radius = Radius.Panel, Children =
+                new Button("FrontDoor", "HowTo") { Right = Space.Edge + 4, Top = 16, Size = new(240, 72), Pressed = ExplainGame },
+                new Element("Cars") { Left = Space.Edge, Right = Space.Edge, Bottom = 790, Height = 92, KeepsDirection = true, Children =
                 [
-                    trackPicture,
-                    new Element("Tracks") { Left = 276, Right = 14, Top = 16, Height = 64, KeepsDirection = true, Children =
+                    new IconButton(Icons.Before) { Name = "CarBefore", Left = 0, Height = 92, Shortcut = Key.Left, Pressed = () => TurnCar(-1) },
+                    new IconButton(Icons.Next) { Name = "NextCar", Right = 0, Height = 92, Shortcut = Key.Right, Pressed = () => TurnCar(1) },
+                ]},
+                new Column { Left = Space.Edge, Right = Space.Edge, Bottom = 24, Gap = 16, Children =
+                [
+                    new Element("Car") { Left = 0, Right = 0, Height = 100, Children =
                     [
-                        trackName,
-                        new IconButton(Icons.Before)
-                            { Name = "TrackBefore", Left = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Up, Pressed = () => TurnTrack(-1) },
-                        new IconButton(Icons.Next)
-                            { Name = "NextTrack", Right = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Down, Pressed = () => TurnTrack(1) },
+                        carName,
+                        new Row { Left = 30, Right = 30, Bottom = 0, Height = 48, Gap = 40, Children = [speedBar, accelerationBar] },
                     ]},
-                    new Label("FrontDoor", "Laps")
-                        { Left = 276, Right = 220, Bottom = 18, Height = 64, Align = Align.Right, Style = Style.Number, Colour = Tone.TextSoft },
-                    lapCountInputField,
+                    new Plate(Surface.Panel) { Left = 0, Right = 0, Height = 178, Radius = Radius.Panel, Children =
+                    [
+                        trackPicture,
+                        new Element("Tracks") { Left = 276, Right = 14, Top = 16, Height = 64, KeepsDirection = true, Children =
+                        [
+                            trackName,
+                            new IconButton(Icons.Before)
+                                { Name = "TrackBefore", Left = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Up, Pressed = () => TurnTrack(-1) },
+                            new IconButton(Icons.Next)
+                                { Name = "NextTrack", Right = 0, Size = new(60, 64), Fill = .5f, Shortcut = Key.Down, Pressed = () => TurnTrack(1) },
+                        ]},
+                        new Label("FrontDoor", "Laps")
+                            { Left = 276, Right = 220, Bottom = 18, Height = 64, Align = Align.Right, Style = Style.Number, Colour = Tone.TextSoft },
+                        lapCountInputField,
+                    ]},
+                    boosterSlots,
+                    new Row { Left = 8, Right = 8, Height = 136, Gap = 18, Children = [rivalsButton, RaceButton()] },
                 ]},
-                boosterSlots,
-                new Row { Left = 8, Right = 8, Height = 136, Gap = 18, Children = [rivalsButton, RaceButton()] },
-            ]},
-        ]};
+            ]
+        };
     }
 
     void TurnCar(int by) => Change(() => Race.ChoosePlayerCar(Beside(Race.Cars, Race.Player.Car, by)));
@@ -71,7 +75,9 @@ partial class RaceSetupUI
         speedBar.Show(RacePairTest.SpeedOf(car));
         accelerationBar.Show(RacePairTest.AccelerationOf(car));
 
-        (trackPicture.Picture, trackName.Text, lapCountInputField.Value) = (Race.Track.m_TrackIcon, Race.Track.m_TrackName, Race.Laps);
+        trackPicture.Picture = Race.Track.m_TrackIcon;
+        trackName.Text = Race.Track.m_TrackName;
+        lapCountInputField.Value = Race.Laps;
 
         boosterSlots.DestroyChildren();
         foreach (var (slot, booster) in Race.Boosters.Index())

@@ -11,5 +11,9 @@ public class ExplosionTest : Component
     protected override void OnShown() => button = Scenes.Current.Add(new Button("Explosion") { Pressed = ImplementExplosion });
     protected override void OnHidden() => button?.Destroy();
 
-    public void ImplementExplosion() { foreach (var body in rigidbodies) body.AddExplosion(explosionForce, ((Actor)Object).Position, explosionRadius); }
+    public void ImplementExplosion()
+    {
+        foreach (var body in rigidbodies)
+            body.AddExplosion(explosionForce, ((Actor)Object).Position, explosionRadius);
+    }
 }

@@ -5,5 +5,9 @@ public class InGameConsoleSettings : Component
 {
     public InGameConsoleActive? inGameConsole;
 
-    protected override void OnCreated() { if (inGameConsole != null) Object.Active = inGameConsole.active; }
+    protected override void OnCreated()
+    {
+        if (inGameConsole != null)
+            Object.Active = inGameConsole.active;
+    }
 }

@@ -5,11 +5,23 @@ public class ExhaustVFXContainer : Actor
 {
     public List<Particles> _exhaustVFX = [Bang(0xFF7A1F, 0.34f), Bang(0xFFB020, 0.26f), Bang(0x5AB8FF, 0.24f)];
 
-    public ExhaustVFXContainer() { foreach (var effect in _exhaustVFX) Add(effect); }
+    public ExhaustVFXContainer()
+    {
+        foreach (var effect in _exhaustVFX)
+            Add(effect);
+    }
 
     static Particles Bang(uint colour, float size) => new(SoftShape.Flame)
     {
-        PlaysWhenShown = false, Colour = Tint.Hex(colour), Opacity = 2, Size = size, Growth = 1, Life = 0.14f, Speed = -4, Scatter = 0.2f, Inherits = 1,
+        PlaysWhenShown = false,
+        Colour = Tint.Hex(colour),
+        Opacity = 2,
+        Size = size,
+        Growth = 1,
+        Life = 0.14f,
+        Speed = -4,
+        Scatter = 0.2f,
+        Inherits = 1,
         Children =
         [
             new Particles(SoftShape.Smoke)

@@ -8,7 +8,13 @@ public class TurboVisualManager : Component
     /// <summary>Sparks that the car leaves behind.</summary>
     public Particles turboParticle = new(SoftShape.Glow)
     {
-        PlaysWhenShown = false, Loops = true, Rate = 60, Size = 0.22f, Life = 0.3f, Scatter = 1.6f, Inherits = 0.8f,
+        PlaysWhenShown = false,
+        Loops = true,
+        Rate = 60,
+        Size = 0.22f,
+        Life = 0.3f,
+        Scatter = 1.6f,
+        Inherits = 0.8f,
     };
     public TurboFlames turboFlameParticle = new() { Active = false };
     /// <summary>Flames and sparks wear one each: a perfect launch burns blue with orange sparks, any other turbo the other way round.</summary>
@@ -29,7 +35,8 @@ public class TurboVisualManager : Component
     public void StartTurboSound(bool isPerfect)
     {
         SetTurboColor(isPerfect);
-        if (!Object.IsShown) return;
+        if (!Object.IsShown)
+            return;
         if (Object.Above<CarController>()?.Body is { } body)
         {
             var pipe = body.Shape.Exhaust;
@@ -45,7 +52,8 @@ public class TurboVisualManager : Component
 
     public void CloseTurboSound()
     {
-        if (IsBurning) turboLoop.PlayOneShot(SoundBank.Find("turbo_end"));
+        if (IsBurning)
+            turboLoop.PlayOneShot(SoundBank.Find("turbo_end"));
         turboFlameParticle.Active = false;
         turboLoop.Stop();
         turboStart.Stop();

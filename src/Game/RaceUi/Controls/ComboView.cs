@@ -16,7 +16,9 @@ public class ComboView : Element
 
     public ComboView()
     {
-        (Right, Top, Size) = (Space.Edge, TotalComboView.Line, new(160, 300));
+        Right = Space.Edge;
+        Top = TotalComboView.Line;
+        Size = new(160, 300);
         Components = [tick];
         Children = [targetPosition = new Image(Icons.Star) { Right = 0, Top = 12, Size = new(50, 50) }];
     }
@@ -43,7 +45,10 @@ public class ComboView : Element
     void Send(int value)
     {
         var label = GetFromPoll();
-        (label.Offset, label.Scale, label.Text, label.Active) = (default, default, $"+{value}", true);
+        label.Offset = default;
+        label.Scale = default;
+        label.Text = $"+{value}";
+        label.Active = true;
         label.ScaleTo(1, .15f);
         label.SlideTo(new(0, 70), .5f).OnDone(() => label.JumpTo(targetPosition.Place, height: -160, .25f).Delay(.1f).OnDone(() => Arrive(label, value)));
     }
@@ -53,7 +58,8 @@ public class ComboView : Element
         targetPosition.Tint = SKColors.White;
         targetPosition.TintTo(Lit, .1f).BackAndForth(2);
         targetPosition.Punch(.5f, .4f, swings: 4);
-        if (IsShown) tick.Play();
+        if (IsShown)
+            tick.Play();
         label.Active = false;
         idle.Enqueue(label);
         OnExtraValueLocatedTargetPosition?.Invoke(value);

@@ -49,8 +49,6 @@ public partial class CustomAbilityView : Element
         booster.DontNeedUseMesssage += _ => hasToldWhy = true;
     }
 
-    // ---- Touches -----------------------------------------------------------------------------------------------
-
     public void ImplementWithKey()
     {
         PressDown();
@@ -65,42 +63,54 @@ public partial class CustomAbilityView : Element
 
     void PressDown()
     {
-        if (IsClosed || GameController.InPause) return;
-        if (lockObject.Active || notExposable && !viewInteractable) Refuse("BoosterNotAvailable", "Booster Not Available");
-        else if (viewInteractable || TakesInstant && HasInstant) Aim();
+        if (IsClosed || GameController.InPause)
+            return;
+        if (lockObject.Active || notExposable && !viewInteractable)
+            Refuse("BoosterNotAvailable", "Booster Not Available");
+        else if (viewInteractable || TakesInstant && HasInstant)
+            Aim();
         else if (TakesInstant)
         {
             cantUsedInstantBooster?.Invoke();
             Refuse("NoInstant", "No Instant");
         }
-        else Refuse("BoostersState", "Booster Not Ready");
+        else
+            Refuse("BoostersState", "Booster Not Ready");
     }
 
     void Aim()
     {
-        (isExit, hasToldWhy) = (false, notExposable);
+        isExit = false;
+        hasToldWhy = notExposable;
         LookPressed(true);
-        if (notExposable) OnBoosterNotReadyMessage?.Invoke(Message("BoosterNotAvailable", "Booster Not Available"));
+        if (notExposable)
+            OnBoosterNotReadyMessage?.Invoke(Message("BoosterNotAvailable", "Booster Not Available"));
         OnPressedDonwCustomAbilityView?.Invoke(this);
     }
 
     void Release()
     {
-        if (IsClosed) return;
+        if (IsClosed)
+            return;
         bool barred = lockObject.Active || GameController.InPause, canFire = viewInteractable || TakesInstant && HasInstant;
         if (barred || !canFire)
         {
-            if (IsAiming) Cancel(); // rage, the pause or another instant use came between press and release
-            else if (barred) return;
+            if (IsAiming)
+                Cancel(); // rage, the pause or another instant use came between press and release
+            else if (barred)
+                return;
             else if (TakesInstant)
             {
                 cantUsedInstantBooster?.Invoke();
                 OnBoosterNotReadyMessage?.Invoke(Message("NoInstant", "No Instant"));
             }
-            else OnPressedAtCoolDownInfo?.Invoke(this, false);
+            else
+                OnPressedAtCoolDownInfo?.Invoke(this, false);
         }
-        else if (isExit) Cancel();
-        else Fire();
+        else if (isExit)
+            Cancel();
+        else
+            Fire();
     }
 
     void Fire()
@@ -111,10 +121,14 @@ public partial class CustomAbilityView : Element
         OnPressedUpCustomAbilityView?.Invoke(this);
         if (!hasStarted)
         {
-            if (hasToldWhy) ShakeHead(); else Refuse("BoosterNotAvailable", "Booster Not Available");
+            if (hasToldWhy)
+                ShakeHead();
+            else
+                Refuse("BoosterNotAvailable", "Booster Not Available");
             return; // a booster that refuses costs nothing
         }
-        if (!instant) return;
+        if (!instant)
+            return;
         ReduceRemaingBooster?.Invoke();
         OnUpdateReaminingBoosterCount?.Invoke();
         OnUsedWithInstantBooster?.Invoke(this);
@@ -137,11 +151,13 @@ public partial class CustomAbilityView : Element
 
     void ShakeHead() => face.Shake(4, .3f, swings: 3);
 
-    void NoteExit(bool outside) { if (viewInteractable || HasInstant) isExit = outside; }
+    void NoteExit(bool outside)
+    {
+        if (viewInteractable || HasInstant)
+            isExit = outside;
+    }
 
     static string Message(string key, string fallback) => Texts.Find("RegimeScene", key) is { Length: > 0 } text ? text : fallback;
-
-    // ---- Cooling down and getting ready ------------------------------------------------------------------------
 
     public void StartTimer(float maxTime, float time)
     {
@@ -178,7 +194,8 @@ public partial class CustomAbilityView : Element
 
     public void SetViewDefault()
     {
-        (viewInteractable, cooldonwText.Active) = (true, false);
+        viewInteractable = true;
+        cooldonwText.Active = false;
         abilityImage.Fill = backgroundImage.Fill = 1;
     }
 
@@ -190,7 +207,13 @@ public partial class CustomAbilityView : Element
     }
 
     public void OpenAbility(Booster booster) => InitAsInteractable();
-    public void CloseAbility(Booster booster) => (viewInteractable, activeAbilityFX.Active, hasStarted) = (false, false, true);
+
+    public void CloseAbility(Booster booster)
+    {
+        viewInteractable = false;
+        activeAbilityFX.Active = false;
+        hasStarted = true;
+    }
 
     public void MarkAsConsumed()
     {

@@ -8,6 +8,7 @@ public class DirectionButton : Image
     public DirectionButton() : base(Icons.Back)
     {
         Size = new(120, 120);
-        (PointerDown, PointerUp) = (() => OnButtonPressing?.Invoke(), () => OnButtonExit?.Invoke());
+        PointerDown = () => OnButtonPressing?.Invoke();
+        PointerUp = () => OnButtonExit?.Invoke();
     }
 }

@@ -19,12 +19,16 @@ public class LaunchHoosterMessageAnim : Element
     {
         parentButton?.Interactable = false;
         var bounce = SlideTo(new(0, -100), .75f).BackAndForth(4).Ease(Ease.Linear);
-        try { yield return time; }
+        try
+        {
+            yield return time;
+        }
         finally
         {
             bounce.Stop();
             parentButton?.Interactable = true;
-            (Offset, Active) = (default, false);
+            Offset = default;
+            Active = false;
         }
     }
 }

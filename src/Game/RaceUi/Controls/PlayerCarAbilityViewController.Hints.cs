@@ -19,7 +19,8 @@ partial class PlayerCarAbilityViewController
         turboTutorial = true;
         swipeTutorialTransform?.Destroy();
         button.OnPressedDonwCustomAbilityView += AlertClose;
-        if (PlayerProfile.IsRageUseTutorialCompleted) AlertClose(button);
+        if (PlayerProfile.IsRageUseTutorialCompleted)
+            AlertClose(button);
     }
 
     void AlertClose(CustomAbilityView button)
@@ -32,14 +33,16 @@ partial class PlayerCarAbilityViewController
     {
         PlayerProfile.IsRageUseTutorialCompleted = true;
         rageView.OnPressedRageActivate += PointAt(rageView, "Hint_Rage", aside: 180).Destroy;
-        if (turboTutorial) AlertClose(turboTutorialView!);
+        if (turboTutorial)
+            AlertClose(turboTutorialView!);
     }
 
     /// <summary>The hand points down from above, so that it hides nothing of the button. The words stand in the free line above the rage meter.</summary>
     TutorialHand PointAt(Element button, string wordsKey, float aside = 0)
     {
         var hand = Add(new TutorialHand(RaceControls.Text(wordsKey)));
-        (hand.Active, hand.handImage.Rotation) = (true, 180);
+        hand.Active = true;
+        hand.handImage.Rotation = 180;
         hand.Place = button.Place + new Vector2(aside, 16 - button.Size.Y / 2);
         hand.caption.Place = rageView.Place - new Vector2(44, Space.Touch);
         return hand;
@@ -49,7 +52,8 @@ partial class PlayerCarAbilityViewController
 
     void CheckSwipeTutorialNewUser()
     {
-        if (PlayerProfile.IsSwipeSlamTutorialCompleted) return;
+        if (PlayerProfile.IsSwipeSlamTutorialCompleted)
+            return;
         PlayerProfile.IsSwipeSlamTutorialCompleted = true;
         ShowSwipeHint();
     }
@@ -57,8 +61,10 @@ partial class PlayerCarAbilityViewController
     IEnumerator<Wait> CheckSwipeTutorialOldUser(float seconds)
     {
         yield return seconds;
-        if (PlayerProfile.IsSwipeSlamTutorialCompleted || PlayerProfile.IsSwipeSlamTutorialCompleted_2) yield break;
-        if (GameData.StreetLevel < LevelForSwipeReminder || !PlayerProfile.IsRageUseTutorialCompleted) yield break;
+        if (PlayerProfile.IsSwipeSlamTutorialCompleted || PlayerProfile.IsSwipeSlamTutorialCompleted_2)
+            yield break;
+        if (GameData.StreetLevel < LevelForSwipeReminder || !PlayerProfile.IsRageUseTutorialCompleted)
+            yield break;
         PlayerProfile.IsSwipeSlamTutorialCompleted_2 = true;
         ShowSwipeHint();
     }

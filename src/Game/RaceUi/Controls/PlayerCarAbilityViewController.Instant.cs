@@ -22,16 +22,20 @@ partial class PlayerCarAbilityViewController
 
     void HandleInitInstantBoosterAfterLastCollDownFinish(Booster booster)
     {
-        if (GameData.StreetLevel < RaceControls.InstantBoosterLevel || RaceSettings.IsTutorial) return;
+        if (GameData.StreetLevel < RaceControls.InstantBoosterLevel || RaceSettings.IsTutorial)
+            return;
         instantBoosterParent.Active = true;
         BlockInstantUse(false);
 
         var race = RaceSettings.selectedLootInfo;
-        if (PlayerProfile.IsInstantBoosterSignShowed || PlayerProfile.RaceCount < RacesBeforeInstantHint || race.tracks.IndexOf(race.CurrentTrack!) != 0) return;
-        if (PlayerProfile.InstantBoosterCount == 0) PlayerProfile.InstantBoosterCount++;
+        if (PlayerProfile.IsInstantBoosterSignShowed || PlayerProfile.RaceCount < RacesBeforeInstantHint || race.tracks.IndexOf(race.CurrentTrack!) != 0)
+            return;
+        if (PlayerProfile.InstantBoosterCount == 0)
+            PlayerProfile.InstantBoosterCount++;
         SetInstantBoosterView();
         PlayerProfile.IsInstantBoosterSignShowed = true;
-        (instantBoosterToolTipButton.time, instantBoosterToolTipButton.Active) = (15, true);
+        instantBoosterToolTipButton.time = 15;
+        instantBoosterToolTipButton.Active = true;
     }
 
     void HandleReduceAbilityView()
@@ -55,7 +59,9 @@ partial class PlayerCarAbilityViewController
     {
         instantBoosterCoolDown?.Stop();
         BlockInstantUse(true);
-        foreach (var (button, booster) in abilityViewCustom) if (!booster.Usable && button.inSlide) button.MarkFireable(false);
+        foreach (var (button, booster) in abilityViewCustom)
+            if (!booster.Usable && button.inSlide)
+                button.MarkFireable(false);
         instantBoosterCoolDown = Run(InstantBoosterCollDown(InstantRest));
     }
 
@@ -64,21 +70,34 @@ partial class PlayerCarAbilityViewController
         instantBoosterCoolDownImage.Fill = 1;
         yield return instantBoosterCoolDownImage.FillTo(0, seconds).Ease(Ease.Linear);
         BlockInstantUse(false);
-        if (PlayerProfile.InstantBoosterCount > 0) foreach (var button in abilityViewCustom.Keys) button.MarkFireable(true);
+        if (PlayerProfile.InstantBoosterCount > 0)
+            foreach (var button in abilityViewCustom.Keys)
+                button.MarkFireable(true);
     }
 
-    void BlockInstantUse(bool blocked) { foreach (var button in abilityViewCustom.Keys) button.isNotUsableInstantBooster = blocked; }
+    void BlockInstantUse(bool blocked)
+    {
+        foreach (var button in abilityViewCustom.Keys)
+            button.isNotUsableInstantBooster = blocked;
+    }
 
     void Blink()
     {
-        if (blinkAnim) return;
-        (blinkAnim, instantBoosterImage.Tint) = (true, SKColors.White);
+        if (blinkAnim)
+            return;
+        blinkAnim = true;
+        instantBoosterImage.Tint = SKColors.White;
         instantBoosterImage.TintTo(SKColors.Red, .2f).BackAndForth(6).Ease(Ease.Linear).RealTime();
         instantBoosterText.ScaleTo(1.4f, .5f).BackAndForth(2).Ease(Ease.Linear).RealTime();
         After(1.5f, BlinkReset).RealTime();
     }
 
-    void BlinkReset() => (instantBoosterText.Scale, instantBoosterImage.Tint, blinkAnim) = (Vector2.One, SKColors.White, false);
+    void BlinkReset()
+    {
+        instantBoosterText.Scale = Vector2.One;
+        instantBoosterImage.Tint = SKColors.White;
+        blinkAnim = false;
+    }
 
     static void PaintFlash(SKCanvas canvas, SKRect area) => Brush.Slab(canvas, area, Radius.Panel, 0, Brush.Fill(Tone.Positive.Fade(.6f)));
 }

@@ -35,7 +35,8 @@ partial class PlayerCarAbilityViewController
     public void ShowCantUsableText(string message)
     {
         NotUsableSound();
-        (dontNeedUseText.Text, dontNeedUseText.Active) = (message, true);
+        dontNeedUseText.Text = message;
+        dontNeedUseText.Active = true;
         closingText?.Stop();
         closingText = After(2, CloseText);
     }
@@ -59,9 +60,12 @@ partial class PlayerCarAbilityViewController
             combo.OnDeltaComboValueChanged += HandleComboValueChanged;
         }
         comboView.OnExtraValueLocatedTargetPosition += HandleExtraValueAddedToComboView;
-        if (GameUiController.Instance?.totalComboView is not { } total) return;
+        if (GameUiController.Instance?.totalComboView is not { } total)
+            return;
         total.InitTotalComboView(combo.racer.racerCurrentComboScore);
-        (total.Active, total.Opacity, comboView.Opacity) = (true, 0, 0);
+        total.Active = true;
+        total.Opacity = 0;
+        comboView.Opacity = 0;
         GameController.OnStartRaceAction += () =>
         {
             total.FadeTo(1, Motion.Screen).Delay(ComboComesAfter);
@@ -74,17 +78,22 @@ partial class PlayerCarAbilityViewController
     void HandleExtraValueAddedToComboView(int value)
     {
         GameUiController.Instance?.totalComboView.UpdateScoreText(value);
-        if (value == 1 && Dice.Chance(PraiseChance) || comboView.valueQueues.Count >= 2) ShowPerfectSprite();
+        if (value == 1 && Dice.Chance(PraiseChance) || comboView.valueQueues.Count >= 2)
+            ShowPerfectSprite();
     }
 
     public void ShowPerfectSprite()
     {
-        if (perfectStatus || !IsShown || !perfectState.Visible) return;
+        if (perfectStatus || !IsShown || !perfectState.Visible)
+            return;
         perfectStatus = true;
         After(PraiseSeconds, () => perfectStatus = perfectState.Active = false);
         int index = Dice.Below(perfectStateImages.Count);
         perfectStateSounds[index].Play();
-        (perfectState.Picture, perfectState.Scale, perfectState.Rotation, perfectState.Active) = (perfectStateImages[index], default, Dice.Between(-9, -3), true);
+        perfectState.Picture = perfectStateImages[index];
+        perfectState.Scale = default;
+        perfectState.Rotation = Dice.Between(-9, -3);
+        perfectState.Active = true;
         Tween.Sequence(perfectState.ScaleTo(1, .25f).Ease(Ease.OutBack), perfectState.ScaleTo(0, .15f).Delay(.8f).Ease(Ease.InQuad));
     }
 

@@ -18,6 +18,13 @@ static class RaceControls
     {
         yield return .1f;
         bubble.Active = true;
-        try { yield return 2f; } finally { bubble.Active = false; }
+        try
+        {
+            yield return 2f;
+        }
+        finally
+        {
+            bubble.Active = false;
+        }
     }
 }

@@ -13,7 +13,8 @@ public class SpecialAbilityView : Pressable
 
     public SpecialAbilityView()
     {
-        (Size, Pressed) = (new(84, 92), OnPressedInfoButton);
+        Size = new(84, 92);
+        Pressed = OnPressedInfoButton;
         Children =
         [
             boosterImage = new Image { Top = 6, Size = new(56, 56) },
@@ -33,9 +34,14 @@ public class SpecialAbilityView : Pressable
     /// <param name="time">0 or less: the perk needs no rest.</param>
     public void StartCoolDown(float time)
     {
-        if (time <= 0) { StartUsedAnimation(); return; }
+        if (time <= 0)
+        {
+            StartUsedAnimation();
+            return;
+        }
         coolDown?.Stop();
-        if (IsShown) coolDown = Run(Rest(time));
+        if (IsShown)
+            coolDown = Run(Rest(time));
     }
 
     public void StartUsedAnimation()
@@ -48,7 +54,8 @@ public class SpecialAbilityView : Pressable
     public void SpecialAbilityViewInfoSet(string text, float time)
     {
         info?.Stop();
-        (infoText.Text, infoParent.Active) = (text, true);
+        infoText.Text = text;
+        infoParent.Active = true;
         info = Run(CloseInfoAfter(time));
     }
 

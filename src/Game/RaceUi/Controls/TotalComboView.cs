@@ -13,7 +13,11 @@ public class TotalComboView : Pressable
 
     public TotalComboView()
     {
-        (Right, Top, Size, KeepsDirection, Pressed) = (Space.Edge, Line, new(160, 104), true, OnPressedInfoButton);
+        Right = Space.Edge;
+        Top = Line;
+        Size = new(160, 104);
+        KeepsDirection = true;
+        Pressed = OnPressedInfoButton;
         Children =
         [
             scoreText = Score("0"),
@@ -33,13 +37,18 @@ public class TotalComboView : Pressable
     /// <summary>Hands the total over: a copy flies to the target and stays there, then the total runs down to 0.</summary>
     public void MakeValueTextHere(Element target, Action completed)
     {
-        if (total == 0) { completed(); return; }
+        if (total == 0)
+        {
+            completed();
+            return;
+        }
         Add(Score(total.ToString())).MoveTo(target.Place, .4f).OnDone(() => scoreText.CountTo(total = 0, 1).OnDone(completed));
     }
 
     public void OnPressedInfoButton()
     {
-        if (infoParent.Active) return;
+        if (infoParent.Active)
+            return;
         infoParent.Text = Texts.Find("ToolTips", RaceSettings.IsTest ? "comboWithoutCoins" : "combo"); // a test race pays nothing
         Run(RaceControls.Explain(infoParent));
     }

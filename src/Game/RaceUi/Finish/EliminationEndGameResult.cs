@@ -13,7 +13,8 @@ public class EliminationEndGameResult : Element
     /// <summary>A loss may be reported twice; the first report counts.</summary>
     public void EliminationFinished(bool playerWon)
     {
-        if (Screen != null) return;
+        if (Screen != null)
+            return;
         Time.Scale = 1;
         var race = GameController.Standings;
         // The director knows the player's place among those who go out together.

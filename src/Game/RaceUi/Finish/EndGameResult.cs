@@ -24,7 +24,8 @@ public class EndGameResult : Element
     static string TimeOf(CarStatistic racer)
     {
         var winner = GameController.Standings.CarsStatistics[0];
-        if (!racer.IsFinished) return Hud.Text("Result_Racing");
+        if (!racer.IsFinished)
+            return Hud.Text("Result_Racing");
         return racer == winner ? $@"{TimeSpan.FromSeconds(racer.TotalRaceTime):m\:ss\.ff}" : Hud.Gap(racer.TotalRaceTime - winner.TotalRaceTime);
     }
 }

@@ -6,5 +6,9 @@ public class EndGameResultCarInfo : Element
     public readonly Image carImage = new() { Top = 0, Size = new(240, 130) };
     public readonly Label carText1 = new() { Bottom = 0, Style = Style.Strong };
 
-    public EndGameResultCarInfo() => (Size, Children) = (new(240, 170), [carImage, carText1]);
+    public EndGameResultCarInfo()
+    {
+        Size = new(240, 170);
+        Children = [carImage, carText1];
+    }
 }

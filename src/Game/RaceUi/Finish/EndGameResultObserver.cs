@@ -16,7 +16,11 @@ public static class EndGameResultObserver
         keyValuePairs.Clear();
     }
 
-    public static void BoosterUsed(Booster booster) { if (!keyValuePairs.TryAdd(booster, 0)) keyValuePairs[booster]++; }
+    public static void BoosterUsed(Booster booster)
+    {
+        if (!keyValuePairs.TryAdd(booster, 0))
+            keyValuePairs[booster]++;
+    }
 
     /// <summary>A key of the table "ObleraConditionalSentences".</summary>
     public static string GetResultText() => endGameSortOrder switch

@@ -45,7 +45,8 @@ public class EndGameResultRacerRibbon : Element
 
     public void SetStars(int starCount)
     {
-        for (int i = 0; i < starCount; i++) starImages.Add(starsParent.Add(new Image(Icons.Star) { Size = new(28, 28) }));
+        for (int i = 0; i < starCount; i++)
+            starImages.Add(starsParent.Add(new Image(Icons.Star) { Size = new(28, 28) }));
     }
 
     static Image Medal(SKColor metal) =>

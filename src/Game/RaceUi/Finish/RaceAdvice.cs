@@ -7,17 +7,23 @@ public static class RaceAdvice
 
     public static string For(bool won)
     {
-        if (won) return Hud.Text("Advice_Won");
+        if (won)
+            return Hud.Text("Advice_Won");
 
         var screen = GameUiController.Instance!;
         var boosters = GameController.PlayerCar.CarAbilityController!.CarAbilities;
         var unused = boosters.FindAll(booster => !EndGameResultObserver.keyValuePairs.ContainsKey(booster));
-        if (unused.Count > 1 && unused.Count == boosters.Count) return Hud.Text("Advice_NoBoosters");
-        if (unused is [var first, ..]) return string.Format(Hud.Text("Advice_Booster"), GameData.FindBooster(first.boosterId)?.Title, boosters.IndexOf(first) + 1);
-        if (screen.playerCarAbilityViewController.rageView.playSound) return Hud.Text("Advice_Rage");
-        if (!screen.departureTimerBar.stop && PlayerProfile.PerfectLaunchBoosterCount > 0) return Hud.Text("Advice_Launch");
+        if (unused.Count > 1 && unused.Count == boosters.Count)
+            return Hud.Text("Advice_NoBoosters");
+        if (unused is [var first, ..])
+            return string.Format(Hud.Text("Advice_Booster"), GameData.FindBooster(first.boosterId)?.Title, boosters.IndexOf(first) + 1);
+        if (screen.playerCarAbilityViewController.rageView.playSound)
+            return Hud.Text("Advice_Rage");
+        if (!screen.departureTimerBar.stop && PlayerProfile.PerfectLaunchBoosterCount > 0)
+            return Hud.Text("Advice_Launch");
 
-        var (winner, player) = (GameController.Standings.CarsStatistics[0], GameController.Standings.PlayerStatistics);
+        var winner = GameController.Standings.CarsStatistics[0];
+        var player = GameController.Standings.PlayerStatistics;
         float gap = player.TotalRaceTime - winner.TotalRaceTime;
         return player.IsFinished && winner.IsFinished && gap is > 0 and < CloseGap ? string.Format(Hud.Text("Advice_Close"), gap) : Hud.Text("Advice_Usual");
     }

@@ -16,7 +16,11 @@ public class ResultRow : Plate
         bool isPlayer = statistic.Car == GameController.PlayerCar;
         var ink = isPlayer ? Tone.Ink : Tone.Text;
         soft = isPlayer ? Tone.Ink.Fade(.75f) : Tone.TextSoft;
-        (Surface, Left, Right, Height, Radius) = (isPlayer ? Kerbstorm.Surface.Action : Kerbstorm.Surface.Row, 0, 0, height, 14);
+        Surface = isPlayer ? Kerbstorm.Surface.Action : Kerbstorm.Surface.Row;
+        Left = 0;
+        Right = 0;
+        Height = height;
+        Radius = 14;
         string car = GameData.FindCar(racer.racerCar.racerCarId)!.CarName;
         float middle = height / 2 - 2, letters = height < 66 ? 23 : 27;
         Children =
@@ -32,14 +36,21 @@ public class ResultRow : Plate
             new Label(car) { Left = 138, Top = middle + 1, Size = new(250, letters - 2), Align = Align.Left, Style = Style.Small, Colour = soft },
             TimeText = new Label { Right = 24, Top = middle - 20, Size = new(150, 40), Align = Align.Right, Style = Style.Number, Colour = ink },
         ];
-        if (isPlayer) Add(new Label(Hud.Table, "Result_You") { Right = 180, Top = middle - 20, Size = new(76, 40), Style = Style.Label, Colour = soft });
+        if (isPlayer)
+            Add(new Label(Hud.Table, "Result_You") { Right = 180, Top = middle - 20, Size = new(76, 40), Style = Style.Label, Colour = soft });
     }
 
     public void Show(int newPlace, string time)
     {
         place = newPlace;
-        (PlaceText.Text, PlaceText.Colour, TimeText.Text) = (place.ToString(), place <= Tone.Medals.Length ? Tone.Ink : soft, time);
+        PlaceText.Text = place.ToString();
+        PlaceText.Colour = place <= Tone.Medals.Length ? Tone.Ink : soft;
+        TimeText.Text = time;
     }
 
-    void Medal(SKCanvas canvas, SKRect area) { if (place <= Tone.Medals.Length) Pieces.Medal(canvas, area, Tone.Medals[place - 1]); }
+    void Medal(SKCanvas canvas, SKRect area)
+    {
+        if (place <= Tone.Medals.Length)
+            Pieces.Medal(canvas, area, Tone.Medals[place - 1]);
+    }
 }

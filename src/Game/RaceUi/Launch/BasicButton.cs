@@ -8,12 +8,17 @@ public class BasicButton : Element
     /// <summary>Its first press has been reported.</summary>
     public bool pressedGaze;
 
-    public BasicButton() => (PointerDown, PointerUp) = (PressDown, Release);
+    public BasicButton()
+    {
+        PointerDown = PressDown;
+        PointerUp = Release;
+    }
 
     void PressDown()
     {
         Down?.Invoke();
-        if (!pressedGaze) AnalyticController.RaceGuiEvent("GasPedal");
+        if (!pressedGaze)
+            AnalyticController.RaceGuiEvent("GasPedal");
         pressedGaze = true;
     }
 

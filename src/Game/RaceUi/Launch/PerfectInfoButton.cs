@@ -23,5 +23,9 @@ public class PerfectInfoButton : Element
 
     protected override void OnStarted() => After(OfferedFor, () => infoButton.Active = false);
 
-    public void OnPressedInfoButton() { if (!infoParent.Active) Run(RaceControls.Explain(infoParent)); }
+    public void OnPressedInfoButton()
+    {
+        if (!infoParent.Active)
+            Run(RaceControls.Explain(infoParent));
+    }
 }

@@ -33,8 +33,12 @@ public class PerfectLaunchAnim : Element
         ScaleTo(0, .2f).Delay(1.8f).Ease(Ease.InQuad); // gone when the push ends, and before the rage meter takes its place
         After(4, () =>
         {
-            (perfectLaunchIcon.Scale, launchText.Scale, shineImage.Fill) = (default, default, 0);
-            (Active, Offset, Scale) = (false, default, Vector2.One);
+            perfectLaunchIcon.Scale = default;
+            launchText.Scale = default;
+            shineImage.Fill = 0;
+            Active = false;
+            Offset = default;
+            Scale = Vector2.One;
         });
     }
 }

@@ -13,7 +13,10 @@ public class MapDot : Image
     public MapDot(CarStatistic racer, bool isPlayer)
     {
         float side = isPlayer ? 24 : 13;
-        (Picture, Left, Top, Size) = (isPlayer ? arrow : dot, -side / 2, -side / 2, new(side));
+        Picture = isPlayer ? arrow : dot;
+        Left = -side / 2;
+        Top = -side / 2;
+        Size = new(side);
         progress = racer.PositioningCar;
         position = progress.ResetPoint.position;
     }

@@ -22,12 +22,20 @@ public class TrackLine : Element
 
     public TrackLine()
     {
-        (Top, Right, Size, KeepsDirection) = (110, Space.Edge, new(164, 160), true);
+        Top = 110;
+        Right = Space.Edge;
+        Size = new(164, 160);
+        KeepsDirection = true;
         var window = Add(new Element { Left = Frame, Right = Frame, Top = Frame, Bottom = Frame, Clips = true });
-        window.Add(sheet = new Image { Left = Border, Top = Border, Children =
-        [
-            finishLine = new Image(new Sticker("finish mark", FinishMark)) { Active = false, Left = -10, Top = -5, Size = new(20, 10) },
-        ]});
+        window.Add(sheet = new Image
+        {
+            Left = Border,
+            Top = Border,
+            Children =
+            [
+                finishLine = new Image(new Sticker("finish mark", FinishMark)) { Active = false, Left = -10, Top = -5, Size = new(20, 10) },
+            ]
+        });
     }
 
     Vector2 Room => new Vector2(Width!.Value, Height!.Value) - new Vector2((Frame + Border) * 2);
@@ -50,7 +58,8 @@ public class TrackLine : Element
         sheet.Size = metres * unitsPerMetre;
         sheet.Picture = new Sticker($"map {positions[0]} {positions[positions.Count / 2]}", Road); // each layout has a picture of its own
         finishLine.Offset = OnSheet(positions[0]);
-        if (GameController.Instance.CarPositions is not [var pole, ..]) return;
+        if (GameController.Instance.CarPositions is not [var pole, ..])
+            return;
         finishLine.Rotation = Heading(pole.Forward);
         finishLine.Active = true;
     }
@@ -61,7 +70,11 @@ public class TrackLine : Element
         {
             bool isPlayer = racer.Car == GameController.PlayerCar;
             var dot = sheet.Add(new MapDot(racer, isPlayer));
-            if (isPlayer) (playerCarController, own) = (racer, dot);
+            if (isPlayer)
+            {
+                playerCarController = racer;
+                own = dot;
+            }
             dots.Add(dot);
             sortOnMapDictionary[racer] = dot;
         }
@@ -83,7 +96,8 @@ public class TrackLine : Element
     public void UpdateViews()
     {
         float metres = own.Metres;
-        foreach (var dot in dots) dot.Lead = MathF.IEEERemainder(dot.Metres - metres, PositioningCar.LapLength);
+        foreach (var dot in dots)
+            dot.Lead = MathF.IEEERemainder(dot.Metres - metres, PositioningCar.LapLength);
         Ranking.Sort(dots, dot => dot.Lead);
         Move(own, metres);
         own.Rotation = Heading(playerCarController.PositioningCar.ResetPoint.direction);
@@ -97,7 +111,8 @@ public class TrackLine : Element
         float nearest = PlayerGap / unitsPerMetre;
         for (int i = dots.IndexOf(own) - side; i >= 0 && i < dots.Count; i -= side)
         {
-            if (!dots[i].Active) continue;
+            if (!dots[i].Active)
+                continue;
             float away = MathF.Max(MathF.Abs(dots[i].Lead), nearest);
             Move(dots[i], playerMetres + side * away);
             nearest = away + RivalGap / unitsPerMetre;
@@ -125,6 +140,7 @@ public class TrackLine : Element
     {
         float side = area.Height / 2;
         canvas.DrawRect(area.Inset(-1.5f), Brush.Fill(Tone.Ink));
-        for (int i = 0; i < area.Width / side; i++) canvas.DrawRect(i * side, i % 2 * side, side, side, Brush.Fill(Tone.Text));
+        for (int i = 0; i < area.Width / side; i++)
+            canvas.DrawRect(i * side, i % 2 * side, side, side, Brush.Fill(Tone.Text));
     }
 }

@@ -17,12 +17,18 @@ public class BossIndicator : Element
 
     public BossIndicator()
     {
-        (Size, Pivot) = (new(84, 84 + Tip), new(.5f, 1));
-        Add(arrowImage = new Image(new Sticker("marker bubble", Bubble)) { Pivot = new(.5f, 1), Components = [new PopIn()], Children =
-        [
-            bossHeadImage = new Image { Top = 8, Size = new(68, 68) },
-            emojiImage = new Image { Top = 12, Size = new(60, 60) },
-        ]});
+        Size = new(84, 84 + Tip);
+        Pivot = new(.5f, 1);
+        Add(arrowImage = new Image(new Sticker("marker bubble", Bubble))
+        {
+            Pivot = new(.5f, 1),
+            Components = [new PopIn()],
+            Children =
+            [
+                bossHeadImage = new Image { Top = 8, Size = new(68, 68) },
+                emojiImage = new Image { Top = 12, Size = new(60, 60) },
+            ]
+        });
     }
 
     public void SetNormalRacerIndicator(CarController racer) => Set(racer, isBoss: false);
@@ -35,17 +41,20 @@ public class BossIndicator : Element
 
     void Set(CarController racer, bool isBoss)
     {
-        (car, isBossCarIndicator) = (racer, isBoss);
+        car = racer;
+        isBossCarIndicator = isBoss;
         Rest();
     }
 
     public void UpdatePosition()
     {
-        if (!arrowImage.Active) return;
+        if (!arrowImage.Active)
+            return;
         var over = car.Actor.Position + Vector3.UnitY * ekstraY;
         var place = Camera.Main?.ToCanvas(over);
         Opacity = place == null ? 0 : 1;
-        if (place == null) return;
+        if (place == null)
+            return;
         Scale = new(Math.Clamp(FullSizeWithin / Vector3.Distance(Camera.Main!.Position, over), SmallestScale, 1));
         Place = place.Value;
     }
@@ -57,12 +66,19 @@ public class BossIndicator : Element
         coming = After(delay, () =>
         {
             emojiImage.Picture = GameData.GetEmojiSprite((int)emoji);
-            (bossHeadImage.Active, emojiImage.Active, arrowImage.Active) = (false, true, true);
+            bossHeadImage.Active = false;
+            emojiImage.Active = true;
+            arrowImage.Active = true;
             coming = After(EmojiSeconds, Rest);
         });
     }
 
-    void Rest() => (arrowImage.Active, bossHeadImage.Active, emojiImage.Active) = (isBossCarIndicator, isBossCarIndicator, false);
+    void Rest()
+    {
+        arrowImage.Active = isBossCarIndicator;
+        bossHeadImage.Active = isBossCarIndicator;
+        emojiImage.Active = false;
+    }
 
     static void Bubble(SKCanvas canvas, SKRect area)
     {

@@ -45,11 +45,14 @@ public class HitNotice : Element
 
     void TellScored(Booster booster, CarAbilityController victim)
     {
-        if (booster.CarAbilityController != Player || plate.Active && plate.Picture == hurtPlate) return; // being hit matters more
+        if (booster.CarAbilityController != Player || plate.Active && plate.Picture == hurtPlate)
+            return; // being hit matters more
         int victims = lastScore.Booster == booster && lastScore.Frame == Time.Frame ? lastScore.Victims + 1 : 1;
         lastScore = (booster, Time.Frame, victims);
-        if (victims == 1) Tell(scoredPlate, booster, "Race_YouHit", NameOf(victim));
-        else Tell(scoredPlate, booster, "Race_YouHitSeveral", $"{victims}");
+        if (victims == 1)
+            Tell(scoredPlate, booster, "Race_YouHit", NameOf(victim));
+        else
+            Tell(scoredPlate, booster, "Race_YouHitSeveral", $"{victims}");
     }
 
     void Tell(Sticker ground, Booster booster, string key, string filling) =>
@@ -57,15 +60,20 @@ public class HitNotice : Element
 
     void Tell(Sticker ground, Picture? picture, string title, string key, string filling)
     {
-        if (!IsShown) return;
-        (plate.Picture, icon.Picture, what.Text, who.Text) = (ground, picture, title, string.Format(Hud.Text(key), filling));
+        if (!IsShown)
+            return;
+        plate.Picture = ground;
+        icon.Picture = picture;
+        what.Text = title;
+        who.Text = string.Format(Hud.Text(key), filling);
         this.Restart(ref showing, Show());
     }
 
     IEnumerator<Wait> Show()
     {
         Tween.StopAll(plate);
-        (plate.Offset, plate.Active) = (Away, true);
+        plate.Offset = Away;
+        plate.Active = true;
         plate.SlideTo(default, SlideSeconds).Ease(Ease.OutBack);
         yield return StaySeconds;
         yield return plate.SlideTo(Away, SlideSeconds).Ease(Ease.InQuad);

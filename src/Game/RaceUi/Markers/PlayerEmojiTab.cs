@@ -18,11 +18,16 @@ public class PlayerEmojiTab : Element
         },
     ];
 
-    protected override void OnCreated() { if (RaceSettings.IsTutorial) Active = false; }
+    protected override void OnCreated()
+    {
+        if (RaceSettings.IsTutorial)
+            Active = false;
+    }
 
     public void InitEmojiTab()
     {
-        if (keyValuePairs.Count > 0) return;
+        if (keyValuePairs.Count > 0)
+            return;
         openButton.Add(Sign(EmojiType.Blinking, 44));
         foreach (var emoji in Enum.GetValues<EmojiType>().Reverse())
         {
@@ -39,7 +44,8 @@ public class PlayerEmojiTab : Element
     {
         foreach (var (emoji, own) in keyValuePairs)
         {
-            if (own != button) continue;
+            if (own != button)
+                continue;
             buttonParentTab.Active = false;
             BossRacerIndicator.Instance?.HandleEmoji(GameController.PlayerCar, emoji);
         }

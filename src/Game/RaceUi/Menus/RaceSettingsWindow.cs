@@ -18,13 +18,25 @@ public class RaceSettingsWindow : Window
         ]},
     ];
 
-    public override void Open() => (music.IsOn, effects.IsOn, Active) = (SettingsProfile.IsGameMusicOpen, SettingsProfile.IsGameSoundOpen, true);
+    public override void Open()
+    {
+        music.IsOn = SettingsProfile.IsGameMusicOpen;
+        effects.IsOn = SettingsProfile.IsGameSoundOpen;
+        Active = true;
+    }
+
     public override void Close() => Active = false;
 
-    static Well Line(Icon icon, string key, Switch lever) => new() { Left = 0, Right = 0, Height = 92, Children =
-    [
-        new Image(icon) { Left = 24, Size = new(48, 48) },
-        new Label(Hud.Table, key) { Left = 92, Width = 280, Align = Align.Left, Style = Style.Number },
-        lever,
-    ]};
+    static Well Line(Icon icon, string key, Switch lever) => new()
+    {
+        Left = 0,
+        Right = 0,
+        Height = 92,
+        Children =
+        [
+            new Image(icon) { Left = 24, Size = new(48, 48) },
+            new Label(Hud.Table, key) { Left = 92, Width = 280, Align = Align.Left, Style = Style.Number },
+            lever,
+        ]
+    };
 }

@@ -17,7 +17,9 @@ public class SlideInfoText : Element
     {
         closing?.Stop();
         Tween.StopAll(info);
-        (info.Text, info.Offset, info.Active) = (message, borPoint, true);
+        info.Text = message;
+        info.Offset = borPoint;
+        info.Active = true;
         info.SlideTo(targetPosition, SlideSeconds).OnDone(() => closing = After(StaySeconds, Close));
     }
 

@@ -5,7 +5,15 @@ public class DriftRatingPlayerUI : Row
 {
     public readonly Label PlayerNameText = new() { Literal = true }, ScoreText = new();
 
-    public DriftRatingPlayerUI() => (Gap, Children) = (Space.Gap, [PlayerNameText, ScoreText]);
+    public DriftRatingPlayerUI()
+    {
+        Gap = Space.Gap;
+        Children = [PlayerNameText, ScoreText];
+    }
 
-    public void UpdateData(string playerName, int score) => (PlayerNameText.Text, ScoreText.Text) = (playerName, score.ToString());
+    public void UpdateData(string playerName, int score)
+    {
+        PlayerNameText.Text = playerName;
+        ScoreText.Text = score.ToString();
+    }
 }

@@ -6,16 +6,26 @@ public class RaceEndGameStatisticsUI : Row
     public string MainMenuSceneName = RaceSetupUI.SceneName;
     public readonly Button RestartGameButton = new(Hud.Table, "Result_Again"), ExitToMainMenuButton = new(Hud.Table, "Result_Menu");
 
-    public RaceEndGameStatisticsUI() => (Gap, Children, Components) = (Space.GapWide, [RestartGameButton, ExitToMainMenuButton], [new PopIn()]);
+    public RaceEndGameStatisticsUI()
+    {
+        Gap = Space.GapWide;
+        Children = [RestartGameButton, ExitToMainMenuButton];
+        Components = [new PopIn()];
+    }
 
     public void Init()
     {
-        (RestartGameButton.Pressed, ExitToMainMenuButton.Pressed) = (RestartGame, Exit);
+        RestartGameButton.Pressed = RestartGame;
+        ExitToMainMenuButton.Pressed = Exit;
         GameController.Instance.OnEndGameAction += OnEndGame;
         Active = false;
     }
 
-    protected override void OnDestroyed() { if (GameController.InGameScene) GameController.Instance.OnEndGameAction -= OnEndGame; }
+    protected override void OnDestroyed()
+    {
+        if (GameController.InGameScene)
+            GameController.Instance.OnEndGameAction -= OnEndGame;
+    }
 
     public void OnEndGame()
     {

@@ -29,11 +29,15 @@ public sealed class AdBanner : KeptService<AdBanner>
     {
         cover?.Wait.Stop();
         cover?.Overlay.Destroy();
-        var overlay = Scenes.Current.Add(new Element("Before the advert") { Lift = Lift, Children =
-        [
-            new Veil(),
-            new Label(SponsorBreak.Table, "OneMoment") { Style = Style.Heading, Colour = Tone.TextSoft },
-        ]});
+        var overlay = Scenes.Current.Add(new Element("Before the advert")
+        {
+            Lift = Lift,
+            Children =
+            [
+                new Veil(),
+                new Label(SponsorBreak.Table, "OneMoment") { Style = Style.Heading, Colour = Tone.TextSoft },
+            ]
+        });
         cover = new(overlay, After(time, () =>
         {
             overlay.Destroy();

@@ -25,13 +25,24 @@ public sealed class AdUnit(string id, bool rewards)
     public void Show()
     {
         var info = new AdInfo(id, rewards ? "rewarded" : "interstitial", Platform, nameof(SponsorBreak));
-        if (!IsReady) { Answers.Post(() => DisplayFailed("None is ready", info)); return; }
+        if (!IsReady)
+        {
+            Answers.Post(() => DisplayFailed("None is ready", info));
+            return;
+        }
         IsReady = false;
         Answers.Post(() => Displayed(info));
         Scenes.Keep(new SponsorBreak(rewards, seenToTheEnd => Answers.Post(() =>
         {
-            try { if (seenToTheEnd) Rewarded?.Invoke(info); }
-            finally { Hidden(info); } // whatever the screen did with its reward
+            try
+            {
+                if (seenToTheEnd)
+                    Rewarded?.Invoke(info);
+            }
+            finally
+            {
+                Hidden(info);
+            } // whatever the screen did with its reward
         })));
     }
 }

@@ -39,7 +39,8 @@ public sealed partial class AdvertisementController
         AdBanner.SpawnRewardedAdBanner(OverlaySeconds, null);
         UpdatedShowedRewardedData(eventName);
         Begin(place, reward);
-        (RewardedAdEventName, kind) = (eventName, true);
+        RewardedAdEventName = eventName;
+        kind = true;
         SettingsProfile.AnnounceSound(false, false);
         SoundController.Instance.SetGameMusicState(false); // the music of the menu does not listen to that
         AppFlyerController.SendShowRewarded(eventName, showedRewardedAdsData[eventName]);
@@ -54,7 +55,8 @@ public sealed partial class AdvertisementController
     {
         ReportToService();
         ReportShown(ad, Rewarded);
-        if (RewardedAdEventName != null) AnalyticController.AdCompleted(RewardedAdEventName);
+        if (RewardedAdEventName != null)
+            AnalyticController.AdCompleted(RewardedAdEventName);
     }
 
     static void OnRewardedAdFailedToDisplayEvent(string reason, AdInfo ad)
@@ -62,7 +64,8 @@ public sealed partial class AdvertisementController
         inAd = rewardCoin = rewardedCarAd = rewardQualify = false;
         ReportFailure(ad, Rewarded, reason);
         RestoreSound();
-        if (RewardedAdEventName != null) AnalyticController.AdCancelled(RewardedAdEventName);
+        if (RewardedAdEventName != null)
+            AnalyticController.AdCancelled(RewardedAdEventName);
         LoadRewardedAd();
     }
 
@@ -96,14 +99,19 @@ public sealed partial class AdvertisementController
 
     static void OnRewardedAdHiddenEvent(AdInfo ad)
     {
-        if (rewardCoin || rewardedCarAd || rewardQualify) ForgetReward(); // closed early: the next advert must not pay for this one
+        if (rewardCoin || rewardedCarAd || rewardQualify)
+            ForgetReward(); // closed early: the next advert must not pay for this one
         RestoreSound();
         LoadRewardedAd();
     }
 
     public static void OnRewardedAdRevenuePaidEvent(AdInfo? ad)
     {
-        if (ad == null) { Log.Warning("Revenue was reported without its advert."); return; }
+        if (ad == null)
+        {
+            Log.Warning("Revenue was reported without its advert.");
+            return;
+        }
         foreach (var name in (string[])["custom_ad_impression", "ad_impression"])
             FirebaseAnalyticController.SendLogEvent(name, ("ad_platform", AdUnit.Platform), ("ad_source", ad.Network), ("ad_unit_name", ad.UnitId),
                 ("ad_format", ad.Format), ("currency", "USD"), ("value", ad.Revenue));
@@ -117,6 +125,7 @@ public sealed partial class AdvertisementController
 
     static void ReportToService()
     {
-        if (CurrentPlayfabReportObject is { } report) PlayFabLoginController.SendToPlayfabRewardedAddEvent("End", report.PlacementId, report.RewardId);
+        if (CurrentPlayfabReportObject is { } report)
+            PlayFabLoginController.SendToPlayfabRewardedAddEvent("End", report.PlacementId, report.RewardId);
     }
 }

@@ -17,8 +17,14 @@ public sealed partial class AdvertisementController : KeptService<AdvertisementC
     static AdvertisementController() => Statics.EmptiedBy(() =>
     {
         ForgetReward();
-        (interstialTime, duration, showedInterstialAdCount, rewardCoinAmount) = (SecondsBetweenInterstitials, 0, 0, 0);
-        (triggeredPlaceOfAd, rewardOfAd, RewardedAdEventName, CurrentPlayfabReportObject) = ("", "", null, null);
+        interstialTime = SecondsBetweenInterstitials;
+        duration = 0;
+        showedInterstialAdCount = 0;
+        rewardCoinAmount = 0;
+        triggeredPlaceOfAd = "";
+        rewardOfAd = "";
+        RewardedAdEventName = null;
+        CurrentPlayfabReportObject = null;
         OnSuccesfullyFinishedIntersitatialAd = OnFailedShowIntersititialAd = null;
         showedRewardedAdsData.Clear();
     });
@@ -27,13 +33,20 @@ public sealed partial class AdvertisementController : KeptService<AdvertisementC
     {
         interstitial = new(INTERSITATIALADUNIT, rewards: false)
         {
-            Loaded = OnInterstitialLoadedEvent, LoadFailed = OnInterstitialLoadFailedEvent, Displayed = OnInterstitialDisplayedEvent,
-            DisplayFailed = OnInterstitialAdFailedToDisplayEvent, Hidden = OnInterstitialHiddenEvent,
+            Loaded = OnInterstitialLoadedEvent,
+            LoadFailed = OnInterstitialLoadFailedEvent,
+            Displayed = OnInterstitialDisplayedEvent,
+            DisplayFailed = OnInterstitialAdFailedToDisplayEvent,
+            Hidden = OnInterstitialHiddenEvent,
         };
         rewarded = new(REWARDEDADUNIT, rewards: true)
         {
-            Loaded = OnRewardedAdLoadedEvent, LoadFailed = OnRewardedAdLoadFailedEvent, Displayed = OnRewardedAdDisplayedEvent,
-            DisplayFailed = OnRewardedAdFailedToDisplayEvent, Rewarded = OnRewardedAdReceivedRewardEvent, Hidden = OnRewardedAdHiddenEvent,
+            Loaded = OnRewardedAdLoadedEvent,
+            LoadFailed = OnRewardedAdLoadFailedEvent,
+            Displayed = OnRewardedAdDisplayedEvent,
+            DisplayFailed = OnRewardedAdFailedToDisplayEvent,
+            Rewarded = OnRewardedAdReceivedRewardEvent,
+            Hidden = OnRewardedAdHiddenEvent,
         };
     }
 
@@ -59,8 +72,6 @@ public sealed partial class AdvertisementController : KeptService<AdvertisementC
         duration += Time.RealDelta;
         interstialTime += Time.RealDelta;
     }
-
-    // ---- Interstitials ---------------------------------------------------------------------------------------
 
     public static Action? OnSuccesfullyFinishedIntersitatialAd { get; set; }
     public static Action? OnFailedShowIntersititialAd { get; set; }
@@ -103,18 +114,23 @@ public sealed partial class AdvertisementController : KeptService<AdvertisementC
         LoadInterstitialAd();
     }
 
-    // ---- Both kinds ------------------------------------------------------------------------------------------
-
     static bool IsReadyOrLoad(AdUnit unit)
     {
-        if (!unit.IsReady) unit.Load();
+        if (!unit.IsReady)
+            unit.Load();
         return unit.IsReady;
     }
 
     /// <summary>After 2, 4, 8 … at most 64 seconds.</summary>
     void LoadAgain(AdUnit unit, int failures) => After(1 << Math.Min(MostDoublings, failures), unit.Load).RealTime();
 
-    static void Begin(string place, string reward) => (duration, triggeredPlaceOfAd, rewardOfAd, inAd) = (0, place, reward, true);
+    static void Begin(string place, string reward)
+    {
+        duration = 0;
+        triggeredPlaceOfAd = place;
+        rewardOfAd = reward;
+        inAd = true;
+    }
 
     static void RestoreSound() => SettingsProfile.AnnounceSound(SettingsProfile.IsGameSoundOpen, SettingsProfile.IsGameMusicOpen);
 

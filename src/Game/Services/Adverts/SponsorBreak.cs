@@ -14,7 +14,8 @@ public sealed class SponsorBreak : Element
     /// <param name="ended">Told whether it was seen to its end.</param>
     public SponsorBreak(bool rewards, Action<bool> ended)
     {
-        (this.ended, Lift) = (ended, AdBanner.Lift + 1);
+        this.ended = ended;
+        Lift = AdBanner.Lift + 1;
         Children =
         [
             new Rays { Solid = true },
@@ -45,7 +46,8 @@ public sealed class SponsorBreak : Element
 
         public Billboard()
         {
-            (Size, Clips) = (new(568, 450), true);
+            Size = new(568, 450);
+            Clips = true;
             Children =
             [
                 new Label(Table, "Board") { Width = 380, Top = 56, Height = 160, Wraps = true, Style = Style.Title with { Size = 58 }, Colour = Tone.Ink },
@@ -61,7 +63,8 @@ public sealed class SponsorBreak : Element
             canvas.ClipRoundRect(new(Area, Radius.Piece), antialias: true);
             canvas.DrawRect(Area, Brush.Fade(Tone.EpicDeep, Tone.Hex(0xFF6F7D), 320));
             canvas.DrawRect(0, 320, Area.Width, Area.Height, Brush.Fill(Tone.Night));
-            foreach (float x in (ReadOnlySpan<float>)[150, 398]) canvas.DrawRect(x, 220, 20, 104, Brush.Fill(Tone.Ink));
+            foreach (float x in (ReadOnlySpan<float>)[150, 398])
+                canvas.DrawRect(x, 220, 20, 104, Brush.Fill(Tone.Ink));
             Pieces.Kerb(canvas, -20, 318, Area.Width + 40, 16);
             Pieces.Raised(canvas, Rects.Box(64, 40, 440, 200), Surface.Paper, Radius.Small);
             canvas.Restore();

@@ -11,11 +11,16 @@ public class WindowsController : Singleton<WindowsController>
     public Window? CurrentWindow { get; private set; }
     public bool HasWindowsHistory => WindowsHistory.Count > 0;
 
-    protected override void AwakeSingleton() { foreach (var window in Object.AllBelow<Window>()) window.Active = false; }
+    protected override void AwakeSingleton()
+    {
+        foreach (var window in Object.AllBelow<Window>())
+            window.Active = false;
+    }
 
     public void OpenWindow(Window window)
     {
-        if (window == CurrentWindow) return;
+        if (window == CurrentWindow)
+            return;
         WindowsHistory.Add(window);
         Turn(window);
     }
@@ -28,8 +33,13 @@ public class WindowsController : Singleton<WindowsController>
 
     public void OnBack(bool ignoreCustomBackAction = false)
     {
-        if (!ignoreCustomBackAction && CurrentWindow?.CustomBackAction is { } custom) { custom(); return; }
-        if (HasWindowsHistory) WindowsHistory.RemoveAt(WindowsHistory.Count - 1);
+        if (!ignoreCustomBackAction && CurrentWindow?.CustomBackAction is { } custom)
+        {
+            custom();
+            return;
+        }
+        if (HasWindowsHistory)
+            WindowsHistory.RemoveAt(WindowsHistory.Count - 1);
         Turn(WindowsHistory.LastOrDefault() ?? MainWindow);
     }
 

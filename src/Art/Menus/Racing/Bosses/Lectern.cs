@@ -16,7 +16,13 @@ public sealed class Lectern : Element
         Right = Space.Edge;
         Words = new Label(words)
         {
-            Left = 36, Right = 36, Top = 40, Bottom = 16, Wraps = true, Style = Style.Body with { Size = 27 }, Colour = Tone.Ink,
+            Left = 36,
+            Right = 36,
+            Top = 40,
+            Bottom = 16,
+            Wraps = true,
+            Style = Style.Body with { Size = 27 },
+            Colour = Tone.Ink,
         };
         Children =
         [

@@ -15,15 +15,24 @@ public sealed class Turntable : Element
         var eye = new Vector3(0, 2.7f, -10.5f);
         var camera = new Camera
         {
-            Picture = view, FieldOfView = 20.2f, Position = eye, Rotation = Actor.Facing(new Vector3(0, .55f, 0) - eye),
+            Picture = view,
+            FieldOfView = 20.2f,
+            Position = eye,
+            Rotation = Actor.Facing(new Vector3(0, .55f, 0) - eye),
         };
         var light = new Surroundings
         {
-            ShowsSky = false, FogDensity = 0, Vignette = 0, SunDirection = Vector3.Normalize(new(-.7f, .62f, -.3f)),
-            Zenith = new(.1f, .1f, .5f), Horizon = new(.95f, .6f, .6f),
-            SkyLight = new(.58f, .58f, .84f), GroundLight = new(.2f, .2f, .38f),
+            ShowsSky = false,
+            FogDensity = 0,
+            Vignette = 0,
+            SunDirection = Vector3.Normalize(new(-.7f, .62f, -.3f)),
+            Zenith = new(.1f, .1f, .5f),
+            Horizon = new(.95f, .6f, .6f),
+            SkyLight = new(.58f, .58f, .84f),
+            GroundLight = new(.2f, .2f, .38f),
         };
-        if (car != null) Show(car);
+        if (car != null)
+            Show(car);
         Size = new(720, 440);
         Children =
         [

@@ -34,8 +34,12 @@ public sealed class WheelStage : Setting
     {
         Surroundings = new()
         {
-            FogDensity = 0, Vignette = .2f, SunDirection = Vector3.Normalize(new(-.4f, .85f, -.3f)),
-            SunLight = new(.86f, .8f, .7f), SkyLight = new(.56f, .59f, .68f), GroundLight = new(.4f, .3f, .5f),
+            FogDensity = 0,
+            Vignette = .2f,
+            SunDirection = Vector3.Normalize(new(-.4f, .85f, -.3f)),
+            SunLight = new(.86f, .8f, .7f),
+            SkyLight = new(.56f, .59f, .68f),
+            GroundLight = new(.4f, .3f, .5f),
         };
         car.LocalScale = new(CarScale);
         Children =
@@ -44,15 +48,19 @@ public sealed class WheelStage : Setting
             new Model(ground) { ThrowsShadow = false, Radius = 70 }, // as a Land it would cost 200 ms at every visit
             turntable = new Actor { Children = [car, new Model(new(Arrow)) { ThrowsShadow = false, Radius = 5 }] },
         ];
-        for (int i = 0; i < SliceCount; i++) AddSlice(i, i == jackpot ? Jackpot : Colours[i % Colours.Length]);
+        for (int i = 0; i < SliceCount; i++)
+            AddSlice(i, i == jackpot ? Jackpot : Colours[i % Colours.Length]);
         for (int i = 0; i < bulbs.Length; i++)
             bulbs[i] = Add(new Model(new(BulbRing(i))) { ThrowsShadow = false, Radius = RimRadius });
         for (int i = 0; i < Bulbs; i++)
             halos[i] = Add(new Spot(SoftShape.Glow)
             {
-                LocalPosition = BulbPlace(i) + new Vector3(0, .3f, -.15f), Size = new(.62f), Colour = new(1, .8f, .4f),
+                LocalPosition = BulbPlace(i) + new Vector3(0, .3f, -.15f),
+                Size = new(.62f),
+                Colour = new(1, .8f, .4f),
             });
-        foreach (int wheel in (ReadOnlySpan<int>)[2, 3]) smoke.Add(turntable.Add(TyreSmoke(shape.Hub(wheel) * CarScale)));
+        foreach (int wheel in (ReadOnlySpan<int>)[2, 3])
+            smoke.Add(turntable.Add(TyreSmoke(shape.Hub(wheel) * CarScale)));
         AimCamera();
     }
 
@@ -94,7 +102,9 @@ public sealed class WheelStage : Setting
     protected override void OnFrame()
     {
         turntable.LocalRotation = Turned(Yaw);
-        foreach (var puffs in smoke) if (Speed > SmokeSpeed) puffs.Emit(1);
+        foreach (var puffs in smoke)
+            if (Speed > SmokeSpeed)
+                puffs.Emit(1);
         for (int i = 0; i < SliceCount; i++)
         {
             lights[i] = Points && i == SliceBehindCar ? 1 : MathF.Max(0, lights[i] - Time.Delta / FadeSeconds);
@@ -107,13 +117,16 @@ public sealed class WheelStage : Setting
         int on = (int)chase % 2;
         bulbs[on].Colour = Vector3.One;
         bulbs[1 - on].Colour = new(.85f, .5f, .2f);
-        for (int i = 0; i < Bulbs; i++) halos[i].Opacity = i % 2 == on ? .9f : 0;
+        for (int i = 0; i < Bulbs; i++)
+            halos[i].Opacity = i % 2 == on ? .9f : 0;
     }
 
     void AddSlice(int index, (SKColor Colour, SKColor Deep) tones) =>
         slices[index] = Add(new Model(new(() => Slice(tones.Colour, tones.Deep)))
         {
-            LocalRotation = Turned(index * SliceDegrees), ThrowsShadow = false, Radius = RimRadius,
+            LocalRotation = Turned(index * SliceDegrees),
+            ThrowsShadow = false,
+            Radius = RimRadius,
         });
 
     void MoveCamera(Vector3 goal, float magnification, float seconds) => Tween.Start(this, "camera", seconds, () =>
@@ -140,7 +153,16 @@ public sealed class WheelStage : Setting
 
     static Particles TyreSmoke(Vector3 place) => new(SoftShape.Smoke)
     {
-        LocalPosition = place, PlaysWhenShown = false, EmitsPerSecond = 34, Colour = Tint.Hex(0xF4F0FF), Opacity = .7f,
-        Size = .35f, Growth = .9f, Life = .8f, Speed = -1.2f, Scatter = .5f, Rise = .8f,
+        LocalPosition = place,
+        PlaysWhenShown = false,
+        EmitsPerSecond = 34,
+        Colour = Tint.Hex(0xF4F0FF),
+        Opacity = .7f,
+        Size = .35f,
+        Growth = .9f,
+        Life = .8f,
+        Speed = -1.2f,
+        Scatter = .5f,
+        Rise = .8f,
     };
 }

@@ -19,7 +19,8 @@ public sealed class HaulTable : Element
         int columns = cards.Count > 9 ? 4 : 3;
         var size = new Vector2(columns == 4 ? 162 : 208, cards.Count > 6 ? 244 : 296);
         float chestWidth = cards.Count > 6 ? 220 : 320;
-        foreach (var card in cards) card.Size = size;
+        foreach (var card in cards)
+            card.Size = size;
         chest = new Image(Chests.Picture(kind, open: true)) { Bottom = 50, Size = new(chestWidth, chestWidth * .92f) };
         buttons = new Row { Bottom = 34, Size = new(664, 104), Gap = 18, Children = [Double, Collect] };
         Children =
@@ -55,8 +56,11 @@ public sealed class HaulTable : Element
 
     public Button Collect { get; } = new("Interface", "Chest_Collect")
     {
-        Kind = ButtonKind.Primary, Width = null, Height = 104,
+        Kind = ButtonKind.Primary,
+        Width = null,
+        Height = 104,
     };
+
     public Button Double { get; } = new("Interface", "Chest_Double") { Icon = MenuIcons.Break, Size = new(330, 96) };
 
     protected override void OnShown() => Run(Deal());
@@ -73,7 +77,8 @@ public sealed class HaulTable : Element
     IEnumerator<Wait> Deal()
     {
         buttons.Active = false;
-        foreach (var card in cards) card.Scale = Vector2.Zero;
+        foreach (var card in cards)
+            card.Scale = Vector2.Zero;
         foreach (var card in cards)
         {
             yield return DealStep;
