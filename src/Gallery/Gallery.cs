@@ -28,5 +28,16 @@ public static class Gallery
     /// <param name="show">Puts the thing into the scene that it is given.</param>
     public static void Add(string name, Action<SceneObject> show) => pages.Add(name, show);
 
+    /// <summary>Begins a new game in memory, with a hand-driven clock, and shows the page in it.</summary>
+    public static void Open(string name, Language language)
+    {
+        Clock.HandDriven = true;
+        Session.Open(null);
+        Dice.Seed(1);
+        Host.Start();
+        Texts.Language = language;
+        Show(name, Scenes.Current);
+    }
+
     public static void Show(string name, SceneObject scene) => pages[name](scene);
 }

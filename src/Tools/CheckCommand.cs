@@ -22,15 +22,15 @@ static partial class CheckCommand
     [GeneratedRegex("""(?<call>\b(Label|Button|Phrase|Texts\.Find|GetTranslateText))?\("(?<table>\w+)", "(?<key>[^"]+)"[,)]""")]
     private static partial Regex TextKey { get; }
 
-    [GeneratedRegex("""(?<call>Find<Picture>|Template\.Find|GetObjectFromResources|SoundBank\.Find)\("(?<name>[^"]+)"\)""")]
+    [GeneratedRegex("""(?<call>Find<Picture>|Template\.Find|GetObjectFromResources|SoundBank\.Find|Cue\.Play|\bWord)\("(?<name>[^"]+)"[,)]""")]
     private static partial Regex NamedThing { get; }
 
     static IEnumerable<string> MissingForCode()
     {
         var source = Path.GetFullPath(Content.File("../src"));
-        var lookBook = Path.Combine(source, "Game", "Look", "Pages"); // has its few texts in the code
-        var files = Directory.EnumerateFiles(Path.Combine(source, "Game"), "*.cs", SearchOption.AllDirectories);
-        foreach (var file in files.Where(file => !file.StartsWith(lookBook)).Order())
+        string[] projects = ["Art", "Game"];
+        var files = projects.SelectMany(project => Directory.EnumerateFiles(Path.Combine(source, project), "*.cs", SearchOption.AllDirectories));
+        foreach (var file in files.Order())
             foreach (var (index, line) in File.ReadLines(file).Index())
                 foreach (var missing in MissingTexts(line).Concat(MissingThings(line)))
                     yield return $"{Path.GetRelativePath(source, file)}:{index + 1}: {missing}";
@@ -49,7 +49,8 @@ static partial class CheckCommand
         where match.Groups["call"].Value switch
         {
             "Find<Picture>" => !Assets.Has<Picture>(name),
-            "SoundBank.Find" => !SoundBank.Names.Contains(name),
+            "Word" => MenuWords.Word(name) == "",
+            "SoundBank.Find" or "Cue.Play" => !SoundBank.Names.Contains(name),
             _ => Template.Find(name) == null,
         }
         select $"nothing is called '{name}'";

@@ -4,7 +4,7 @@ namespace Tools;
 static class LookCommand
 {
     public const string Usage =
-        "look NAME… --out DIR [--size 540x960] [--language de] [--after 1.5[,4,…]]   pictures of screens, cars and tracks; without a name, the list";
+        "look NAME… --out DIR [--size 540x960] [--language de] [--after 1.5[,4,…]] [--sheet]   pictures of screens, cars and tracks; without a name, the list";
 
     const float FrameLength = 1 / 60f;
     const int DrawnFrames = 3; // a camera's picture is drawn only once somebody has shown it
@@ -28,22 +28,28 @@ static class LookCommand
         using var screen = VirtualScreen.WherePossible();
         screen?.MoveMouse(default); // so that it hovers over nothing
         using var window = new Window(arguments.Size.Width, arguments.Size.Height, "Kerbstorm");
-        Clock.HandDriven = true;
         int errors = 0;
         Log.Error += _ => errors++;
-        foreach (var thing in arguments.Names.SelectMany(Gallery.Below))
+        foreach (var group in arguments.Names.SelectMany(Gallery.Below).GroupBy(GroupOf))
         {
-            using var session = Session.Open(null);
-            Dice.Seed(1);
-            Host.Start();
-            Texts.Language = language;
-            Gallery.Show(thing, Scenes.Current);
-            Take(window, moments, Path.Combine(folder, thing.Replace('/', '-')));
+            var files = new List<string>();
+            foreach (var page in group)
+            {
+                Gallery.Open(page, language);
+                files.AddRange(Take(window, moments, Path.Combine(folder, page.Replace('/', '-'))));
+            }
+            if (!arguments.Has("sheet"))
+                continue;
+            string sheet = Path.Combine(folder, $"sheet-{group.Key.Replace('/', '-')}.png");
+            ContactSheet.Write(sheet, files, (float)arguments.Size.Width / arguments.Size.Height);
+            Console.WriteLine(sheet);
         }
         return errors == 0 ? 0 : Program.Fail("The game reported errors: the pictures may not show all they should.");
     }
 
-    static void Take(Window window, float[] moments, string name)
+    static string GroupOf(string page) => page.LastIndexOf('/') is > 0 and int slash ? page[..slash] : page;
+
+    static IEnumerable<string> Take(Window window, float[] moments, string name)
     {
         double start = Time.RealNow;
         foreach (float moment in moments)
@@ -56,6 +62,7 @@ static class LookCommand
             window.Photograph(file);
             window.Frame(FrameLength);
             Console.WriteLine(file);
+            yield return file;
         }
     }
 }

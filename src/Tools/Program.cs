@@ -5,6 +5,7 @@ static class Program
     static readonly (string Name, string Usage, Func<Arguments, int> Run)[] commands =
     [
         ("look", LookCommand.Usage, LookCommand.Run),
+        ("pages", PagesCommand.Usage, PagesCommand.Run),
         ("drive", DriveCommand.Usage, DriveCommand.Run),
         ("race", RaceCommand.Usage, RaceCommand.Run),
         ("autoplay", AutoplayCommand.Usage, AutoplayCommand.Run),
@@ -19,7 +20,7 @@ static class Program
         Game.Define();
         foreach (var (name, _, run) in commands)
             if (words.Length > 0 && words[0] == name)
-                return run(new(words[1..], "json", "boss", "equal", "steady"));
+                return run(new(words[1..], "json", "boss", "equal", "steady", "sheet"));
         Console.WriteLine("Usage: ./tool COMMAND");
         foreach (var command in commands)
             Console.WriteLine("  " + command.Usage);

@@ -48,11 +48,23 @@ public static class Texts
         }
     } = English;
 
+    /// <summary>Hears of table and key when a text that should be there is not.</summary>
+    public static Action<string, string>? Missed { get; set; }
+
     public static string Find(string table, string key)
+    {
+        if (FindOrNull(table, key) is { } text)
+            return text;
+        Missed?.Invoke(table, key);
+        return "";
+    }
+
+    /// <summary>For a text that may be missing, because the caller has another.</summary>
+    public static string? FindOrNull(string table, string key)
     {
         if (Table(Language.Code, table)?.GetValueOrDefault(key) is { Length: > 0 } own)
             return own;
-        return Table(English.Code, table)?.GetValueOrDefault(key) ?? "";
+        return Table(English.Code, table)?.GetValueOrDefault(key);
     }
 
     /// <summary>A table that comes from elsewhere than a file.</summary>

@@ -1,0 +1,17 @@
+namespace Kerbstorm;
+
+/// <summary>What can be wrong with a page.</summary>
+public enum Flaw
+{
+    Error,
+    Warning,
+    MissingText,
+    KeyShown,
+    Placeholder,
+    MissingLetter,
+    CutText,
+    ShrunkText,
+    Overlap,
+    ButtonOutside,
+    SmallButton,
+}

@@ -1,0 +1,33 @@
+namespace Tools;
+
+/// <summary>Pictures side by side, small, each above its name.</summary>
+static class ContactSheet
+{
+    const int MostColumns = 6, TileHeight = 576, Gap = 8, CaptionHeight = 28;
+
+    public static void Write(string file, IReadOnlyList<string> pictures, float widthPerHeight)
+    {
+        int width = (int)(TileHeight * widthPerHeight);
+        int rows = (pictures.Count + MostColumns - 1) / MostColumns;
+        int columns = (pictures.Count + rows - 1) / rows;
+        var step = new SKSizeI(width + Gap, TileHeight + CaptionHeight + Gap);
+        using var sheet = SKSurface.Create(new SKImageInfo(columns * step.Width + Gap, rows * step.Height + Gap));
+        sheet.Canvas.Clear(Tone.Ink);
+        foreach (var (index, picture) in pictures.Index())
+        {
+            var tile = Rects.Box(Gap + index % columns * step.Width, Gap + index / columns * step.Height, width, TileHeight);
+            DrawTile(sheet.Canvas, picture, tile);
+        }
+        using var image = sheet.Snapshot();
+        using var png = image.Encode();
+        File.WriteAllBytes(file, png.ToArray());
+    }
+
+    static void DrawTile(SKCanvas canvas, string picture, SKRect tile)
+    {
+        using var image = SKImage.FromEncodedData(picture);
+        canvas.DrawImage(image, tile, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        string name = Path.GetFileNameWithoutExtension(picture);
+        TextPainter.Draw(canvas, name, tile.MidX, tile.Bottom + CaptionHeight / 2f, Style.Tag, Tone.Text, Align.Centre, fit: tile.Width);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tests;
+
+public class CommonPieceTests : GameTest
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APopupHandsBackOnceAndTakesNoPressWhileItCloses(bool stays)
+    {
+        int presses = 0, handBacks = 0;
+        var popup = Show(new Popup { Stays = stays, HandBack = () => handBacks++ });
+        popup.Add(new TapToGoOn(() =>
+        {
+            presses++;
+            popup.Close();
+        }));
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Keyboard.Press(Key.Enter);
+            Host.Advance(0);
+        }
+        Assert.Equal((1, 1, stays, false), (presses, handBacks, popup.Alive, popup.IsShown));
+
+        popup.Open();
+        popup.Close();
+        Host.Advance(1);
+        Assert.Equal(1, handBacks);
+    }
+
+    [Fact]
+    public void AButtonThatActsOnceActsAgainOnlyWhenShownAnew()
+    {
+        int presses = 0;
+        var holder = Show(new Element());
+        var button = holder.Add(new Button("CLAIM") { ActsOnce = true, Pressed = () => presses++ });
+        for (int showing = 1; showing <= 2; showing++)
+        {
+            holder.Active = true;
+            Pointer.Tap(button);
+            Pointer.Tap(button);
+            Host.Advance(.1f);
+            Assert.Equal(showing, presses);
+            holder.Active = false;
+        }
+    }
+
+    [Fact]
+    public void ACountdownEndsOnceAndNeverShowsANegativeTime()
+    {
+        int endings = 0;
+        var countdown = Show(new Countdown { Until = Clock.Now.AddSeconds(3725.5), Ended = () => endings++ });
+        Assert.Equal("1H:2M:5S", countdown.Text);
+
+        Clock.Start(Clock.Now.AddDays(1));
+        Host.Advance(1);
+        Assert.Equal(("0H:0M:0S", 1), (countdown.Text, endings));
+    }
+}
