@@ -10,6 +10,7 @@ public static class Game
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         StartScene.Define();
         RaceSetupUI.Define();
+        MenuPopups.Define();
         Pictures.Define();
         GameUiController.Define();
         TrackScene.Define();

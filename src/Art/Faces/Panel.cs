@@ -24,5 +24,15 @@ public sealed class Panel : Element
         });
     }
 
+    /// <summary>A child whose height the panel takes, unless it is given one.</summary>
+    public Element? Content
+    {
+        get;
+        init => field = value == null ? null : Insert(value, 0);
+    }
+
+    protected override Vector2 Measure(Vector2 room) =>
+        Content == null ? room : room with { Y = LengthOf(Content, room with { Y = float.PositiveInfinity }).Y + Depth.LipPanel };
+
     protected override void Draw(SKCanvas canvas) => Pieces.Raised(canvas, Area, Surface.Panel, Radius.Panel, lip: Depth.LipPanel);
 }

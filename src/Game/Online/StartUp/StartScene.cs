@@ -14,9 +14,8 @@ public static class StartScene
         Template.Add(AdBanner.BlockerTemplate, () => new Backdrop("Blocker") { Solid = true, Lift = AdBanner.Lift });
     }
 
-    static void Build(SceneObject scene)
+    internal static void AddServices(SceneObject scene)
     {
-        ContentRules.ReportAtStart();
         Component[] services =
         [
             new LocalizationController { dontDestroyOnLoad = true }, new SoundController { dontDestroyOnLoad = true },
@@ -27,7 +26,12 @@ public static class StartScene
             scene.Add(new SceneObject(service.GetType().Name)).Attach(service);
         if (Scenes.Find<FirebaseAnalyticController>() == null)
             scene.Add(new SceneObject("Sessions")).Attach(new FirebaseAnalyticController());
+    }
 
+    static void Build(SceneObject scene)
+    {
+        ContentRules.ReportAtStart();
+        AddServices(scene);
         var sync = new SyncController();
         var testBuild = new Label("TEST BUILD") { Top = 16, Height = 30, Style = Style.Tag, Colour = Tone.Action };
         scene.Add(new Element("Start")
