@@ -123,7 +123,7 @@ sealed class HubPage : SampleFrame
         for (int i = 0; i < count; i++)
         {
             yield return .42f;
-            races.Step();
+            races.Count++;
         }
     }
 

@@ -21,9 +21,6 @@ static class RewardStudies
         Add("Ribbon/Gain", scene => scene.Add(new HubPage(trophies: 255)).Gain(35));
         Add("Ribbon/RaceChest", scene => scene.Add(new HubPage()).FinishRaces(3));
 
-        Add("Missions/List", scene => scene.Add(new MissionsStudy()));
-        Add("Missions/KeyChest", scene => scene.Add(new MissionsStudy()).FillBar());
-
         Add("Daily/Ready", scene => scene.Add(new TimedStudy()).ShowCalendar(2));
         Add("Daily/Waiting", scene => scene.Add(new TimedStudy()).ShowCalendar(11, "17H:42M:8S"));
         Add("Daily/LastDay", scene => scene.Add(new TimedStudy()).ShowCalendar(27));

@@ -95,6 +95,7 @@ partial class GameController
         MissionController.TrackRaceCount(1);
         MissionController.TrackusedCar(player.racerCar.racerCarId);
         MissionController.TrackStartPole(player.pollPosition);
+        _ = MissionController.CurrentMissionsOfPlayer; // reading gives missions that lack an id theirs
         AnalyticController.SendTrackName(WorldLoading.LoadingTrack.m_TrackName);
         AnalyticController.SendPolePosition(player.pollPosition);
         AnalyticController.RaceGuiEvent("League", RaceSettings.selectedLeague.LeagueName);

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Kerbstorm;
 
-public partial class MissionData
+public class MissionData
 {
     public string missionId = "";
     public MissionType MissionType;
@@ -21,4 +21,10 @@ public partial class MissionData
 
     [JsonIgnore] public bool LimitlessTime => missionEndTime == GameData.LimitlessTime;
     public bool IsMissionCompleted() => missionCompletedCount >= missionTargetCompleteCount;
+
+    public string DescriptionOfRace() => MissionDescriptionCreator.GetMissionDescription(this);
+    public string GetNeedElementsToCompleted() => MissionDescriptionCreator.GetNeededDescription(this);
+
+    public void EvalueateTrackedData(MissionTrackedData race) =>
+        MissionProfile.SaveCurrentMission(MissionEvaluator.PassCompletedValues(this, race));
 }

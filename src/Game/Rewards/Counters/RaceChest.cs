@@ -1,0 +1,26 @@
+namespace Kerbstorm;
+
+/// <summary>The hub's counter of finished races: every tenth brings a chest.</summary>
+public sealed class RaceChest : ChestCounter
+{
+    public const int RacesOfAChest = 10;
+
+    static RaceChest() => Statics.EmptiedBy(() => DontSendNotification = AddFirstMessage = false);
+
+    /// <summary>Set by its popup around its own changes of the pending races: no message, or one before all others.</summary>
+    public static bool DontSendNotification, AddFirstMessage;
+
+    public RaceChest() : base(ChestType.RaceChest, Icons.Race, RacesOfAChest) =>
+        BasicSlider = Attach(new BasicSlider((races, _) => Count = races));
+
+    public BasicSlider BasicSlider { get; }
+
+    public void SetDefault(bool animation)
+    {
+        BasicSlider.InitValue(PlayerProfile.CompletedRace % RacesOfAChest, RacesOfAChest);
+        if (animation)
+            Nod();
+    }
+
+    protected override void OnShown() => SetDefault(false);
+}

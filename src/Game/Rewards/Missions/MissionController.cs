@@ -1,0 +1,138 @@
+namespace Kerbstorm;
+
+/// <summary>Between races and missions: notes what happens in a race, counts it, pays what is finished and renews the day.</summary>
+public sealed class MissionController : KeptService<MissionController>
+{
+    const string RewardContext = "missionReward";
+
+    static MissionController() => Statics.EmptiedBy(() => MissionTrackedData = null);
+
+    /// <summary>None until the first race of a run is set up.</summary>
+    public static MissionTrackedData? MissionTrackedData { get; private set; }
+
+    public static List<MissionData> CurrentMissionsOfPlayer => MissionProfile.GetAllCurrentMissions();
+
+    public static int MissionKey
+    {
+        get => MissionProfile.MissionKeys;
+        set => MissionProfile.MissionKeys = value;
+    }
+
+    /// <summary>
+    /// From now on the day is watched, through all scenes. Not before the menu: until then the saved copy may still
+    /// bring the player's missions.
+    /// </summary>
+    public static void StartWatchingTheDay()
+    {
+        if (Existing == null)
+            Scenes.Keep(new SceneObject(nameof(MissionController)) { Components = [new MissionController()] });
+        RenewWhenOver();
+    }
+
+    public static void StartToTrack() => MissionTrackedData = new();
+    public static void TrackRaceCount(int races) => MissionTrackedData?.raceCount.Add(races);
+    public static void TrackusedCar(string carId) => MissionTrackedData?.usedCar = carId;
+    public static void TrackStartPole(int pole) => MissionTrackedData?.startPole.Add(pole);
+    public static void TrackUsedBooster(string boosterId) => MissionTrackedData?.TrackUsedBooster(boosterId);
+    public static void TrackFinishPole(int place) => MissionTrackedData?.finishPole.Add(place);
+
+    /// <summary>Empties the record, so that a race that is repeated from its result does not count the first one again.</summary>
+    public static void EvaluateMissions()
+    {
+        if (MissionTrackedData is not { } race)
+            return;
+        StartToTrack();
+        var advanced = new List<MissionData>();
+        foreach (var (before, mission) in CurrentMissionsOfPlayer.Zip(CurrentMissionsOfPlayer))
+        {
+            mission.EvalueateTrackedData(race);
+            if (mission.missionCompletedCount != before.missionCompletedCount)
+                advanced.Add(before);
+        }
+        if (advanced.Count > 0)
+            NotifyController.PlayerProfileEventListener(new MissionCompletedMessageEvent { missionDatas = advanced }, true);
+    }
+
+    /// <summary>A finished mission waits to be claimed.</summary>
+    public static bool IsCompletedMission() => CurrentMissionsOfPlayer.Exists(IsDue);
+
+    /// <returns>False if the store does not have it as finished and unclaimed.</returns>
+    public static bool GiveMissionReward(MissionData missionData)
+    {
+        if (Stored(missionData) is not { } mission || !IsDue(mission))
+            return false;
+        missionData.missionClaimed = true;
+        mission.missionClaimed = true;
+        MissionProfile.SaveCurrentMission(mission);
+        GiveCoins(mission.coinCount);
+        GiveDiamonds(mission.diamondCount, mission.MissionType);
+        MissionKey += mission.keyCount;
+        ShowOnHub();
+        return true;
+    }
+
+    /// <summary>For one of a kind that the day does not have. A mission that has gone with its day is not replaced.</summary>
+    public static void ChangeMission(MissionData missionData)
+    {
+        if (Stored(missionData) == null)
+            return;
+        var kinds = CurrentMissionsOfPlayer.ConvertAll(mission => mission.MissionType);
+        MissionProfile.DeleteMissionSecure(missionData);
+        MissionProfile.AddANewMission(MissionCreator.DrawForPlayer(kinds), saveToCloud: true);
+        ShowOnHub();
+    }
+
+    public static void CompleteMission(MissionData missionData)
+    {
+        missionData.missionCompletedCount = missionData.missionTargetCompleteCount;
+        MissionProfile.SaveCurrentMission(missionData);
+        ShowOnHub();
+        Scenes.Find<MissionsScreen>()?.HandleCompletedMissionView(missionData);
+    }
+
+    protected override void OnFrame() => RenewWhenOver();
+
+    static void RenewWhenOver()
+    {
+        if (MissionProfile.MissionEndTime == "")
+            TakeEndFromMissions();
+        if (Clock.TryRead(MissionProfile.MissionEndTime, out var end) && end > Clock.Now)
+            return;
+        MissionProfile.ResetMissions();
+        ShowOnHub();
+    }
+
+    /// <summary>The saved copy has the missions, but not the end of their day.</summary>
+    static void TakeEndFromMissions()
+    {
+        var ends = new List<DateTime>();
+        foreach (var mission in CurrentMissionsOfPlayer)
+            if (Clock.TryRead(mission.missionEndTime, out var end))
+                ends.Add(end);
+        if (ends.Count > 0)
+            MissionProfile.MissionEndTime = Clock.Write(ends.Min());
+    }
+
+    static bool IsDue(MissionData mission) => mission.IsMissionCompleted() && !mission.missionClaimed;
+
+    static MissionData? Stored(MissionData wanted) => CurrentMissionsOfPlayer.Find(mission => mission.missionId == wanted.missionId);
+
+    static void GiveCoins(int coins)
+    {
+        if (coins <= 0)
+            return;
+        FirebaseAnalyticController.ResourceChange("coin", coins, PlayerProfile.Coin + coins, RewardContext);
+        PlayerProfile.Coin += coins;
+    }
+
+    static void GiveDiamonds(int diamonds, MissionType kind)
+    {
+        if (diamonds <= 0)
+            return;
+        FirebaseAnalyticController.ResourceChange("diamond", diamonds, PlayerProfile.Diamond + diamonds, RewardContext);
+        PlayerProfile.Diamond += diamonds;
+        AnalyticController.MissionEarnedDiamond(diamonds, $"{kind}");
+    }
+
+    static void ShowOnHub() { }
+}

@@ -1,0 +1,38 @@
+namespace Kerbstorm;
+
+/// <summary>Makes missions from the templates of the table. Each is a copy with an id and an end of its own.</summary>
+public static class MissionCreator
+{
+    internal static string Tomorrow => Clock.Write(Clock.Now.AddDays(1));
+
+    public static List<MissionData> FirstMissions() => GameData.Missions.DefaultThreeMission.ConvertAll(FromTemplate);
+
+    /// <summary>With one of the cars or boosters of which the player holds a card.</summary>
+    public static MissionData DrawForPlayer(List<MissionType> takenKinds) => GetMissionData(
+        takenKinds,
+        [.. GameData.AllPlayerCarData.Where(car => car.carCollectedAmount > 0).Select(car => car.carId)],
+        [.. GameData.AllPlayerAbilityDatas.Where(booster => booster.abilityCollected > 0).Select(booster => booster.boosterID)]);
+
+    /// <summary>Without any car or booster to choose from, the one that the template names stays.</summary>
+    public static MissionData GetMissionData(List<MissionType> currnetMissionTypes, List<string> openedCarIds, List<string> openedBoosterId)
+    {
+        var templates = GameData.Missions.DefaultMissons.FindAll(template => !currnetMissionTypes.Contains(template.MissionType));
+        var mission = FromTemplate(Dice.Pick(templates));
+        if (mission.MissionType is MissionType.RaceWithCar or MissionType.WinWithCar && openedCarIds.Count > 0)
+            mission.carId = Dice.Pick(openedCarIds);
+        if (mission.MissionType == MissionType.UseBooster && openedBoosterId.Count > 0)
+            mission.boostedId = Dice.Pick(openedBoosterId);
+        return mission;
+    }
+
+    internal static string NewId() => Guid.NewGuid().ToString();
+
+    static MissionData FromTemplate(MissionData template)
+    {
+        var mission = GameData.CreateDeepCopy(template);
+        if (mission.missionId != GameData.TutorialMissionId)
+            mission.missionId = NewId();
+        mission.missionEndTime = Tomorrow;
+        return mission;
+    }
+}

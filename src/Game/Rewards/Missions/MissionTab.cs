@@ -1,0 +1,61 @@
+namespace Kerbstorm;
+
+/// <summary>One mission as a row. It only tells of its presses: who shows it decides what they do.</summary>
+public sealed class MissionTab : MissionCard
+{
+    public MissionTab()
+    {
+        BasicSlider = Attach(new BasicSlider((count, target) => Bar.Count(count, target)));
+        Claim.Pressed = EvaluateMission;
+        Swap.Pressed = ChangeMission;
+    }
+
+    public Action<MissionTab>? OnClaimButtonPressed { get; set; }
+    public Action<MissionTab>? OnPressedChangeButton { get; set; }
+    public Action<MissionTab>? OnPressedComplteButton { get; set; }
+
+    public MissionData mission { get; private set; } = new();
+    public BasicSlider BasicSlider { get; }
+    public Button claimButton => Claim;
+    public IconButton changeMissionButton => Swap;
+    public Element completedIcon => Done;
+    /// <summary>The bar with its numbers.</summary>
+    public Element missionStateTextParent => Bar;
+
+    public void SetMissionTab(MissionData missionData)
+    {
+        mission = missionData;
+        Show(mission.DescriptionOfRace(), PictureOf(mission), [.. RewardsOf(mission)]);
+        BasicSlider.InitValue(mission.missionCompletedCount, mission.missionTargetCompleteCount);
+        Stage = !mission.IsMissionCompleted() ? GiftStage.Later : mission.missionClaimed ? GiftStage.Claimed : GiftStage.Ready;
+    }
+
+    /// <summary>The bar counts up to the new number, and is green once it is full.</summary>
+    public void UpdateMissionNewValues(MissionData newValuesofMissionData) =>
+        BasicSlider.Updatevalue(newValuesofMissionData.missionCompletedCount);
+
+    public void SetAsNotChangable() => IsSwappable = false;
+
+    public void EvaluateMission() => OnClaimButtonPressed?.Invoke(this);
+    public void ChangeMission() => OnPressedChangeButton?.Invoke(this);
+    public void CompleteMission() => OnPressedComplteButton?.Invoke(this);
+
+    public static Picture PictureOf(MissionData mission) => mission.MissionType switch
+    {
+        MissionType.UseBooster => GameData.FindBooster(mission.boostedId)?.abilitySprite,
+        MissionType.UseAllBooster => PackArt.BoosterCards,
+        MissionType.RaceWithCar or MissionType.WinWithCar => GameData.FindCar(mission.carId)?.carSkins[0].skinSprite,
+        MissionType.WinWithTargetPole => Icons.Medal,
+        _ => null,
+    } ?? Icons.Race;
+
+    static IEnumerable<ShownPrize> RewardsOf(MissionData mission)
+    {
+        if (mission.coinCount > 0)
+            yield return ShownPrize.Coins(mission.coinCount);
+        if (mission.diamondCount > 0)
+            yield return ShownPrize.Diamonds(mission.diamondCount);
+        if (mission.keyCount > 0)
+            yield return ShownPrize.Booster(Icons.Key, mission.keyCount) with { Name = $"{mission.keyCount}" };
+    }
+}

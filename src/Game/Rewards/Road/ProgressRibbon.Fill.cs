@@ -1,0 +1,71 @@
+namespace Kerbstorm;
+
+/// <summary>Counting to another number of trophies. A fill ends in exactly one of the four calls.</summary>
+public sealed partial class ProgressRibbon
+{
+    public const float LeadInSeconds = .5f;
+
+    const float RisingSeconds = 3, GlitterSeconds = 1;
+
+    /// <summary>No gift and no new level; also after a loss.</summary>
+    public Action? JustFilled { get; set; }
+    /// <summary>On a gift within the level, with its trophies.</summary>
+    public Action<int>? HandleLevelMidPointGift { get; set; }
+    /// <summary>On the gift that ends the level, with its trophies.</summary>
+    public Action<int>? HandleLevelEndPointGift { get; set; }
+    /// <summary>The level is full, and there is no gift for this player.</summary>
+    public Action? HandleNoEndPointOfLevel { get; set; }
+
+    /// <summary>A gain ends at the next gift or with its level at the latest; the level on show stays the old one.</summary>
+    public void HandleChangedRibbonValues(int trophy)
+    {
+        if (!IsShown)
+            return;
+        StopRoutines();
+        Run(Fill(trophy));
+    }
+
+    IEnumerator<Wait> Fill(int target)
+    {
+        bool isGain = target > ViewPercentage;
+        yield return LeadInSeconds;
+        yield return Run(Count(target));
+        int reached = isGain ? points.FindIndex(point => point.gapValue == target) : -1;
+        if (reached >= 0)
+            Celebrate(Marks[reached]);
+        yield return reached >= 0 ? GlitterSeconds : LeadInSeconds;
+        IsFilling = false;
+        bool isGift = reached >= 0 && (!RoadGifts.IsLegend(ViewLevel) || VipSubscriptionController.Instance.IsVip);
+        bool isLevelUp = RegimeProfile.GetRegimeTrophyLevel(target) > ViewLevel;
+        if (isGift)
+            (isLevelUp ? HandleLevelEndPointGift : HandleLevelMidPointGift)?.Invoke(target);
+        else
+            (isLevelUp ? HandleNoEndPointOfLevel : JustFilled)?.Invoke();
+    }
+
+    IEnumerator<Wait> Count(int target)
+    {
+        int from = ViewPercentage, way = target - from;
+        IsFilling = way > 0;
+        sounds.PlayFillSound(RisingSeconds);
+        for (double start = Time.Now; ViewPercentage != target;)
+        {
+            yield return Wait.Frame;
+            int steps = Math.Min((int)((Time.Now - start) / BasicSlider.StepSeconds), Math.Abs(way));
+            int trophies = from + steps * Math.Sign(way);
+            if (trophies < LevelStart)
+                LocateGiftPoints(RegimeProfile.GetRegimeTrophyLevel(trophies));
+            ShowCount(trophies);
+            SetRacerPassSlider(isArriving: trophies > from);
+        }
+        sounds.StopFillSound();
+    }
+
+    void Celebrate(GiftMark mark)
+    {
+        mark.Punch(1, .5f, swings: 2);
+        NextGift.Punch(.25f, .5f, swings: 2);
+        Parent?.Add(new Confetti());
+        FillSoundController.PlayConfettiSound();
+    }
+}
