@@ -30,7 +30,7 @@ public static partial class MissionProfile
 
     public static int CurrentMissionCount
     {
-        get => PlayerProfile.CreatedInt(current_mission_count);
+        get => Preferences.Int(current_mission_count);
         set
         {
             Preferences.Set(current_mission_count, value);

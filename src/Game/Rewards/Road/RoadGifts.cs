@@ -33,7 +33,7 @@ public static class RoadGifts
     static ShownPrize CarCards(string carId, int count)
     {
         var car = GameData.FindCar(carId);
-        return ShownPrize.Cards((Rarity)(car?.CarRarity ?? CarRarity.Common), count, car?.carSkins[0].skinSprite);
+        return ShownPrize.Cards((Rarity)(car?.carRarity ?? CarRarity.Common), count, car?.carSkins[0].skinSprite);
     }
 
     static ShownPrize BoosterCards(string boosterId, int count) =>
