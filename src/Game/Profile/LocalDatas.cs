@@ -14,6 +14,7 @@ static class LocalDatas
         "RACECOUNT", "FIRSTWINCOUNT", "SECONDWINCOUNT", "THIRDWINCOUNT", "ProgressClaimed", "MCoin", "MStar",
         SpecificKeys.MissionSpecificKey, "missionKeyCount", "missionKeyRewardCount", "IsDefaultMissionsUsed",
         "is_show_shop_review", "TotalSecondInTutorial", "BattlePassLegendRewardIndexs", "LuckyWheelNeededSpinDiamondAmount", "LuckyWheelResetTime",
+        "LuckyWheelSpinOwed",
         "RatePopupShowed", "TargetLeagueComplete", "TargetCompleteLeagueIndex", "CompletedBossLeagueIds", "ObleraShowedNotificationIds",
         C.VipCycleDate, C.VipCycleNumberConstant, C.AnyConsumablePurchased,
     ];

@@ -26,4 +26,11 @@ public class PlayerBoosterData
     /// <summary>Cards towards the next level.</summary>
     public int CollectedAmountOfCardAtThisLevel => abilityCollected - GameData.GetNeededBoosterCardAmountForGetThisLevel(boosterLevel - 1);
     public bool isUnlockable => RegimeProfile.GetRegimeData(GameData.StreetRegimeId).regimeReachedMaxLevel >= collectableLevel;
+
+    /// <summary>It has arrived in the collection, and the player has not looked at it yet.</summary>
+    public bool IsUnseen => isCollected && usedCount <= 0;
+
+    /// <summary>It has the cards for its next level. Coins do not count.</summary>
+    public bool IsReadyToUpgrade =>
+        !IsMaximumLevelReached && (float)CollectedAmountOfCardAtThisLevel / NeededAmountCollectedThisLevel >= 1;
 }

@@ -50,6 +50,13 @@ public class PlayerCarData
 
     public bool IsNewCar => PlayerProfile.IsNewCar(carId);
 
+    /// <summary>It has arrived in the collection, and the player has not looked at it yet.</summary>
+    public bool IsUnseen => isCollected && IsNewCar;
+
+    /// <summary>It has the cards for its next level. Coins do not count.</summary>
+    public bool IsReadyToUpgrade =>
+        !isMaximumLevelReached && (float)CollectedAmountAtThisLevel / NeededCurrentLevelPassAmountOfCard >= 1;
+
     /// <summary>The player has reached its level, in the regime that it is won in.</summary>
     public bool isUnlockable =>
         GameData.AllRegimes.Find(regime => regime.regimeId != GameData.DriftRegimeId && regime.Lists(carId)) is { } home

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public class GarageScreen : BaseScreen;

@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+public class LockedCarGarageButton : Component
+{
+    public string carId = "";
+
+    public void OnPressedLockedCarSelectPopup() { }
+}
