@@ -39,6 +39,7 @@ public static class StartScene
             Components = [sync],
             Children =
             [
+                new MenuWarmUp(),
                 sync.LoadingAnimation,
                 testBuild,
                 new SceneObject("Test build") { Components = [new DebugConsoleTestVersionToggler { ConsoleObjects = [testBuild] }] },
