@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Backend;
 
@@ -18,22 +19,49 @@ sealed class Database : IDisposable
     /// <param name="path">None: in memory, gone with the process.</param>
     public Database(string? path, string schema)
     {
-        connection = new(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false }.ToString());
+        connection = Connect(path);
         try
         {
             connection.Open();
-            using var command = connection.CreateCommand();
-            command.CommandText = "PRAGMA quick_check(1)";
-            if (command.ExecuteScalar() is not "ok")
-                throw new SqliteException("The file is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
-            command.CommandText = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; " + schema;
-            command.ExecuteNonQuery();
+            if (Ask(connection, "PRAGMA integrity_check(1)") is not "ok")
+                throw Damage();
+            Ask(connection, "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; " + schema);
+            if (path != null && (Ask(connection, "PRAGMA foreign_key_check") != null || !HasTablesOf(schema)))
+                throw Damage();
         }
         catch
         {
             connection.Dispose();
             throw;
         }
+    }
+
+    /// <summary>The disk is full, or takes nothing for another reason. What is there can still be read.</summary>
+    public static bool IsRefusedWrite(Exception error) =>
+        error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_READONLY or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN };
+
+    static SqliteException Damage() => new("The file is damaged.", raw.SQLITE_CORRUPT);
+
+    static SqliteConnection Connect(string? path) =>
+        new(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false }.ToString());
+
+    static object? Ask(SqliteConnection connection, string statements)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = statements;
+        return command.ExecuteScalar();
+    }
+
+    /// <summary>A changed letter in the name of a column passes SQLite's own check.</summary>
+    bool HasTablesOf(string schema)
+    {
+        const string tables = "SELECT group_concat(sql, ';') FROM (SELECT sql FROM sqlite_master WHERE type = 'table' ORDER BY name)";
+        using var model = Connect(null);
+        model.Open();
+        Ask(model, schema);
+        return WithoutBlanks(Ask(model, tables)) == WithoutBlanks(Ask(connection, tables));
+
+        static string WithoutBlanks(object? text) => string.Concat($"{text}".Where(letter => !char.IsWhiteSpace(letter)));
     }
 
     public void Dispose()
@@ -46,7 +74,7 @@ sealed class Database : IDisposable
     /// <summary>All that the work writes is kept together, or none of it when the work throws.</summary>
     public T Together<T>(Func<T> work)
     {
-        using (transaction = connection.BeginTransaction())
+        using (transaction = connection.BeginTransaction(deferred: true))
         {
             try
             {

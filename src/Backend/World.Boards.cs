@@ -12,6 +12,8 @@ public sealed partial class World
             RequireBoard(name);
             int version = VersionOf(name);
             var old = database.Number($"SELECT value FROM statistic WHERE account = {player} AND name = {name} AND version = {version}");
+            if (old == null && value != 0 && IsLateForEdition(player, name, version))
+                continue;
             long next = name == TrophyBoard ? value : Math.Clamp((old ?? 0) + value, int.MinValue, int.MaxValue);
             // A new row for every new value: among equals, the one who reached it first stands first.
             if (next != old)

@@ -30,6 +30,13 @@ public sealed partial class World
     DateTime? NextReset(string board) => database.Number($"SELECT ends FROM edition WHERE name = {board}") is { } ticks ? new(ticks, DateTimeKind.Utc) : null;
 
     /// <summary>
+    /// Who took part in the last edition joins the next by posting 0, after the claim. A score before that was meant for the
+    /// finished one: it would start the next, whose end would bury the prize.
+    /// </summary>
+    bool IsLateForEdition(string player, string board, int version) =>
+        database.Any($"SELECT 1 FROM statistic WHERE account = {player} AND name = {board} AND version = {version - 1}");
+
+    /// <summary>
     /// An edition that no player has entered goes on. So whoever comes back after days, or has not yet looked at the last
     /// result, finds exactly one finished edition, with its prize.
     /// </summary>

@@ -69,8 +69,22 @@ public sealed partial class World : IDisposable
     /// <summary>One call of a player: it counts as a whole or, refused, not at all.</summary>
     internal T Do<T>(Func<T> work)
     {
-        database.Together(CatchUp);
-        return database.Together(work);
+        try
+        {
+            database.Together(CatchUp);
+        }
+        catch (Exception error) when (Database.IsRefusedWrite(error))
+        {
+            // Time stands still in a world that cannot be written; it still answers.
+        }
+        try
+        {
+            return database.Together(work);
+        }
+        catch (Exception error) when (Database.IsRefusedWrite(error))
+        {
+            throw new Refusal("Nothing can be written");
+        }
     }
 
     bool CatchUp()

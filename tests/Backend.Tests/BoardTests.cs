@@ -73,6 +73,7 @@ public class BoardTests
         Assert.Equal("""{"coinAmount":500}""", Prize(ada));
         Assert.Null(Prize(ben));
 
+        Post(ada, "Bell", 35); // still meant for the finished edition
         bench.Now += TimeSpan.FromDays(3);
         Assert.Equal(1, Top(ada, "Bell").Version);
         Post(ada, "Bell", 0);

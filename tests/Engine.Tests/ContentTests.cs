@@ -110,6 +110,28 @@ public class ContentTests : GameTest
         Assert.Equal(2001, Clock.Now.Year);
     }
 
+    [Theory]
+    [InlineData(2040, 2040), InlineData(9999, 2030)]
+    public void After_a_start_with_a_wrong_date_days_away_still_count(int wrongYear, int goesOnIn)
+    {
+        var device = Clock.OfDevice;
+        DateTime RunOn(DateTime day)
+        {
+            Clock.OfDevice = () => day;
+            Clock.Start();
+            var start = Clock.Now;
+            Host.Advance(0);
+            return start;
+        }
+
+        Preferences.Set("LatestMoment", Clock.Write(new(wrongYear, 12, 31, 23, 59, 59)));
+        var first = RunOn(new(2030, 3, 1));
+        var second = RunOn(new(2030, 3, 4));
+        Clock.OfDevice = device;
+
+        Assert.Equal((goesOnIn, 3), (first.Year, Math.Round((second - first).TotalDays, 3)));
+    }
+
     [Fact]
     public void The_clock_never_runs_backwards_between_runs()
     {

@@ -4,11 +4,13 @@ namespace Engine;
 
 /// <summary>
 /// Date and time of day for rewards and waits. Changing the clock of the device does nothing while the game runs, and
-/// setting it back between two runs does not bring back the past: the game then goes on from the latest moment it saw.
+/// setting it back between two runs does not bring back the past: the game then goes on from the latest moment it saw,
+/// and keeps that lead over the device, so that the time between later runs still counts.
 /// </summary>
 public static class Clock
 {
-    const string Format = "MM/dd/yyyy HH:mm:ss", LatestKey = "LatestMoment";
+    const string Format = "MM/dd/yyyy HH:mm:ss", LatestKey = "LatestMoment", LeadKey = "SecondsAheadOfDevice";
+    const int LastYear = 2500; // a later moment cannot be real
     const double SecondsBetweenNotes = 30;
 
     static DateTime start = DateTime.Now;
@@ -25,20 +27,32 @@ public static class Clock
     /// <summary>For tests and simulations, where an hour takes a moment.</summary>
     public static bool HandDriven { get; set; }
 
+    /// <summary>What the device says, in local time. Only tests set it.</summary>
+    public static Func<DateTime> OfDevice { get; set; } = () => DateTime.Now;
+
     /// <summary>Begins a run at this moment; without one, at the time of the device, but never before the latest moment of earlier runs.</summary>
     public static void Start(DateTime? at = null)
     {
-        start = at ?? DateTime.Now;
-        if (at == null && TryRead(Preferences.Text(LatestKey), out var latest) && latest > start)
-            start = latest;
+        start = at ?? AfterEarlierRuns(OfDevice());
         startedAt = Uptime.Now;
         playedAtStart = Time.RealNow;
         noted = default;
     }
 
+    static DateTime AfterEarlierRuns(DateTime now)
+    {
+        if (!TryRead(Preferences.Text(LatestKey), out var latest))
+            return now;
+        double mostLead = (new DateTime(LastYear, 1, 1) - now).TotalSeconds;
+        if (long.TryParse(Preferences.Text(LeadKey), out long lead) && lead > 0 && lead < mostLead)
+            now = now.AddSeconds(lead);
+        return latest > now ? latest : now;
+    }
+
     /// <summary>How moments are stored, everywhere.</summary>
     public static string Write(DateTime moment) => moment.ToString(Format, CultureInfo.InvariantCulture);
-    public static bool TryRead(string text, out DateTime moment) => DateTime.TryParseExact(text, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out moment);
+    public static bool TryRead(string text, out DateTime moment) =>
+        DateTime.TryParseExact(text, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out moment) && moment.Year < LastYear;
 
     /// <summary>Also with everything else that is stored, so that no stored moment lies in the future of the next run.</summary>
     internal static void Note()
@@ -47,5 +61,6 @@ public static class Clock
             return;
         noted = Now;
         Preferences.Set(LatestKey, Write(noted));
+        Preferences.Set(LeadKey, $"{(long)(noted - OfDevice()).TotalSeconds}");
     }
 }

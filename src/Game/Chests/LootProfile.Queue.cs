@@ -3,11 +3,36 @@ namespace Kerbstorm;
 /// <summary>Chests that are won and wait to be opened.</summary>
 public static partial class LootProfile
 {
+    /// <summary>That of the chests which are there. Where the stored count says otherwise, they move up and it is put right.</summary>
     public static int GetLootCount()
     {
-        if (!Preferences.Has(LConstants.LootCount))
-            SetLootCount(0);
+        int count = Preferences.Int(LConstants.LootCount, otherwise: -1);
+        if (count < 0 || IsTaken(count) || !Enumerable.Range(0, count).All(IsTaken))
+            Refill(QueuedChests());
         return Preferences.Int(LConstants.LootCount);
+
+        static bool IsTaken(int index) => Preferences.Text(QueuePlace(index) + LConstants.LootId) != "";
+    }
+
+    /// <summary>In their order, also behind a gap.</summary>
+    static List<string> TakenPlaces() =>
+    [
+        .. Preferences.Keys
+            .Where(key => key.EndsWith(LConstants.LootId, StringComparison.Ordinal))
+            .Select(key => key[..^LConstants.LootId.Length])
+            .Where(place => int.TryParse(place, out _))
+            .OrderBy(int.Parse),
+    ];
+
+    static List<LootData> QueuedChests() => [.. TakenPlaces().Select(Read).OfType<LootData>()];
+
+    static void Refill(List<LootData> queue)
+    {
+        foreach (string place in TakenPlaces())
+            Clear(place, Preferences.Text(place + LConstants.LootId));
+        foreach (var (index, chest) in queue.Index())
+            WriteInQueue(index, chest);
+        SetLootCount(queue.Count);
     }
 
     public static void SetLootCount(int count) => Preferences.Set(LConstants.LootCount, count);
@@ -59,23 +84,20 @@ public static partial class LootProfile
         SetLootCount(index + 1);
     }
 
-    /// <summary>Leaves a gap.</summary>
+    /// <summary>Leaves a gap until the queue is read.</summary>
     public static void RemoveLoot(LootData lootData, int nextLootIndex) => Clear(QueuePlace(nextLootIndex), lootData.lootId);
 
     /// <summary>The player has taken the chest; the others move up.</summary>
     public static void DeleteLoot(LootData? lootData)
     {
-        var queue = GetAllLoots();
-        for (int index = 0; index < GetLootCount(); index++)
-            Clear(QueuePlace(index), Preferences.Text(QueuePlace(index) + LConstants.LootId));
-        SetLootCount(0);
+        var queue = QueuedChests();
         if (queue.Find(chest => chest.lootId == lootData?.lootId) is { } taken)
         {
             queue.Remove(taken);
             if (taken.ChestType == ChestType.WelcomeChest)
                 PlayerProfile.WelcomeChestGived = true; // whether it was doubled or not
         }
-        queue.ForEach(SecureSaveLoot);
+        Refill(queue);
         SendQueue();
     }
 

@@ -96,7 +96,7 @@ public static partial class LootProfile
     {
         foreach (var key in keysOfAPlace)
             Preferences.Delete(place + key);
-        var places = Enumerable.Range(0, GetLootCount()).Select(QueuePlace).Concat(UsedSlots.Select(SlotPlace));
+        var places = TakenPlaces().Concat(UsedSlots.Select(SlotPlace));
         if (!places.Any(other => Preferences.Text(other + LConstants.LootId) == lootId))
             DeleteCards(lootId);
     }

@@ -29,6 +29,7 @@ public static partial class PlayerProfile
         set
         {
             int before = Coin;
+            value = WithoutOverflow(before, value);
             if (value < before)
                 SpentCoin += before - value;
             SaveSystem.SetInt(C.COIN, value);
@@ -42,6 +43,7 @@ public static partial class PlayerProfile
         get => CreatedInt(C.Diamond);
         set
         {
+            value = WithoutOverflow(Preferences.Int(C.Diamond), value);
             SaveSystem.SetInt(C.Diamond, value);
             DiamondCountChanged?.Invoke(value);
         }
@@ -97,7 +99,7 @@ public static partial class PlayerProfile
     public static int FirstWinCount { get => Preferences.Int(C.FirstWinCount); set => SaveSystem.SetInt(C.FirstWinCount, value); }
     public static int SecondWinCount { get => Preferences.Int(C.SecondWinCount); set => SaveSystem.SetInt(C.SecondWinCount, value); }
     public static int ThirdWinCount { get => Preferences.Int(C.ThirdWinCount); set => SaveSystem.SetInt(C.ThirdWinCount, value); }
-    public static int EarnedCoin { get => Preferences.Int(C.EarnedCoin); set => SaveSystem.SetInt(C.EarnedCoin, value); }
+    public static int EarnedCoin { get => Preferences.Int(C.EarnedCoin); set => SaveSystem.SetInt(C.EarnedCoin, WithoutOverflow(EarnedCoin, value)); }
     public static int SpentCoin { get => Preferences.Int(C.SpentCoin); set => SaveSystem.SetInt(C.SpentCoin, value); }
     public static int PlayerLevel { get => Preferences.Int(C.PLAYERLEVEL); set => SaveSystem.SetInt(C.PLAYERLEVEL, value); }
 
@@ -154,7 +156,11 @@ public static partial class PlayerProfile
     {
         LogHelper.LogDebug("RESET PLAYER PROFILE");
         Preferences.DeleteAll();
+        Session.KeepDeviceId();
     }
+
+    /// <summary>A sum beyond the largest number arrives here as a drop that no price could cause.</summary>
+    static int WithoutOverflow(int before, int now) => (long)before - now > int.MaxValue ? int.MaxValue : now;
 
     internal static int CreatedInt(string key)
     {

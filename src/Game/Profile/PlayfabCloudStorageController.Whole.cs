@@ -37,31 +37,32 @@ public static partial class PlayfabCloudStorageController
         {
             if (key == SpecificKeys.Prize)
                 continue;
-            try
+            CloudZip.Try(() =>
             {
-                foreach (var (name, value) in Unpack(key, text))
+                foreach (var (name, value) in Unpack(key, text, error => Report(key, error)))
                     Restore(name, value);
                 if (SpecificKeys.IsPacked(key))
                     Preferences.Set(key, text);
                 mirrored.Add(key);
-            }
-            catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
-            {
-                Log.Warning($"\"{key}\" of the saved copy is unreadable: {error.Message}");
-                UnreadableKeys = [.. UnreadableKeys, key];
-            }
+            }, error => Report(key, error));
         }
         success?.Invoke();
+
+        static void Report(string key, Exception error)
+        {
+            Log.Warning($"\"{key}\" of the saved copy is unreadable, wholly or in part: {error.Message}");
+            UnreadableKeys = [.. UnreadableKeys.Union([key])];
+        }
     }
 
     /// <summary>What the store of this device holds in place of one text of the copy.</summary>
-    static Dictionary<string, object> Unpack(string key, string text) => key switch
+    static Dictionary<string, object> Unpack(string key, string text, Action<Exception> skipped) => key switch
     {
-        SpecificKeys.CarsSpecificKey or SpecificKeys.BoostersSpecificKey => CloudZip.GetZippedBoostersOrCarsCard(text),
-        SpecificKeys.LootsSpecificKey => CloudZip.GetLootZippedData(text),
-        SpecificKeys.TutorialSpecificKey => CloudZip.GetZippedTutorialDatas(text),
-        SpecificKeys.MissionSpecificKey => CloudZip.GetZippedMissionDatas(text),
-        _ when SpecificKeys.IsPacked(key) => CloudZip.GetZippedStarLoots(text),
+        SpecificKeys.CarsSpecificKey or SpecificKeys.BoostersSpecificKey => CloudZip.GetZippedBoostersOrCarsCard(text, skipped),
+        SpecificKeys.LootsSpecificKey => CloudZip.GetLootZippedData(text, skipped),
+        SpecificKeys.TutorialSpecificKey => CloudZip.GetZippedTutorialDatas(text, skipped),
+        SpecificKeys.MissionSpecificKey => CloudZip.GetZippedMissionDatas(text, skipped),
+        _ when SpecificKeys.IsPacked(key) => CloudZip.GetZippedStarLoots(text, skipped),
         _ when PersitentDataTypeName.GetRealValue(text) is { } value && PersitentDataTypeName.GetPersistenDataTypeOfStringValue(text) is var type
             && PersitentDataTypeName.GetEnumTypeOfPersistentData(type) != PersistentDataType.None => new() { [key] = CloudZip.CastType(value, type) },
         _ => throw new FormatException("No such type of value."),
@@ -92,7 +93,7 @@ public static partial class PlayfabCloudStorageController
         }
         foreach (var key in LocalDatas.Keys.Where(Preferences.Has))
             mirrored.Add(key);
-        foreach (var key in mirrored.All.Concat(others))
+        foreach (var key in mirrored.All.Where(Preferences.Has).Concat(others))
             waiting.Add(key);
         SendWaiting(done, failed);
     }

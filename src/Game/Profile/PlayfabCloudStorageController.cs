@@ -28,25 +28,40 @@ public static partial class PlayfabCloudStorageController
 
     public static void SaveData(string keyValue, string text)
     {
+        if (InCloudForm(keyValue) != text)
+        {
+            LeaveToTheCopy(keyValue);
+            Send(keyValue, text, failed: () => { });
+            return;
+        }
         mirrored.Add(keyValue);
-        Send(keyValue, text);
+        Send(keyValue, text, failed: () => waiting.Add(keyValue));
     }
 
+    /// <summary>The key waits until the service has removed it: no later upload would.</summary>
     public static void DeleteKeyFromPlayfab(string keyValue)
     {
         mirrored.Remove(keyValue);
-        Send(keyValue, null);
+        waiting.Add(keyValue);
+        SendNonSavedDatasToCloud();
     }
 
-    static void Send(string key, string? text)
+    /// <summary>What the copy holds under this key is no longer made equal to this device.</summary>
+    internal static void LeaveToTheCopy(string key)
+    {
+        mirrored.Remove(key);
+        waiting.Remove(key);
+    }
+
+    static void Send(string key, string text, Action failed)
     {
         if (!CanSend)
         {
-            waiting.Add(key);
+            failed();
             return;
         }
-        PlayFabLoginController.Client!.UpdateUserData(new Dictionary<string, string?> { [key] = text }, null,
-            () => SendNonSavedDatasToCloud(), _ => waiting.Add(key));
+        var change = new Dictionary<string, string?> { [key] = text };
+        PlayFabLoginController.Client!.UpdateUserData(change, null, () => SendNonSavedDatasToCloud(), _ => failed());
     }
 
     /// <summary>Sends what was noted, as the store holds it by now.</summary>

@@ -43,5 +43,9 @@ public static class SaveSystem
         PlayfabCloudStorageController.DeleteKeyFromPlayfab(key);
     }
 
-    public static void RemoveJustLocal(string key) => Preferences.Delete(key);
+    public static void RemoveJustLocal(string key)
+    {
+        Preferences.Delete(key);
+        PlayfabCloudStorageController.LeaveToTheCopy(key);
+    }
 }

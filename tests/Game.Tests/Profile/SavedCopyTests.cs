@@ -35,7 +35,9 @@ public sealed class SavedCopyTests : ProfileTest
         var packed = PlayerProfile.GetSaveStringOfCars(cars);
         Assert.Equal(packed, PlayerProfile.GetSaveStringOfCars([.. cars, cars[0]]));
         Assert.Equal(CloudZip.GetZippedBoostersOrCarsCard(packed), CloudZip.GetZippedBoostersOrCarsCard(packed + ",(s_1+9+9+1+0+0+default+default+0+0)"));
-        Assert.Throws<FormatException>(() => CloudZip.GetZippedBoostersOrCarsCard(packed + ",(s_0+many)"));
+        var skipped = new List<Exception>();
+        Assert.Equal(CloudZip.GetZippedBoostersOrCarsCard(packed), CloudZip.GetZippedBoostersOrCarsCard(packed + ",(s_0+many)", skipped.Add));
+        Assert.IsType<FormatException>(Assert.Single(skipped));
     }
 
     [Fact]

@@ -32,6 +32,7 @@ public static class StartScene
     {
         ContentRules.ReportAtStart();
         AddServices(scene);
+        scene.Add(new NotSavingNotice());
         var sync = new SyncController();
         var testBuild = new Label("TEST BUILD") { Top = 16, Height = 30, Style = Style.Tag, Colour = Tone.Action };
         scene.Add(new Element("Start")

@@ -94,6 +94,8 @@ public sealed partial class SyncController
     void SuccesfullGettingDatasFromPlayFab()
     {
         Settle();
+        SoundController.Instance.InitGameSoundSettings(); // the settings of this device went with its store
+        LocalizationController.InitLocalization();
         LoadingAnimation.SetProgressCompleted();
         Say(PlayfabCloudStorageController.UnreadableKeys.Count == 0 ? "StateText_DataLoadSuccessful" : "StateText_DataPartlyLoaded");
         PlayfabTournamentsController.InitTournaments(); // its first start saw the level of an empty device

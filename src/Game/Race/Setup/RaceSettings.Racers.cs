@@ -148,6 +148,8 @@ static partial class RaceSettings
     static Racer NewOpponent(RacerCar car, List<PlayerBoosterData> boosters, List<Racer> others)
     {
         var free = LeaderBoardController.tenThousundOpponents.FindAll(one => !others.Exists(other => other.leaderboardRacerInfo.racerName == one.racerName));
+        if (free.Count == 0)
+            free = LeaderBoardController.tenThousundOpponents; // too many of them have one name
         var drawn = free[AnyButTheLast(free.Count)];
         return new() { racerId = NewRacerId(), racerCar = car, AbilityDatas = boosters, leaderboardRacerInfo = new(drawn.racerName, drawn.flag, drawn.trophy) };
     }
