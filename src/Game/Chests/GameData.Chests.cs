@@ -87,8 +87,7 @@ static partial class GameData
         List<SeriazablePair<CarRarity, int>> seriazablePairs, List<SeriazablePair<PlayerCarData, int>> amountInLootCarCards)
     {
         int level = Math.Min(collectableLevel, StreetLevel);
-        var candidates = AllPlayerCarData.Where(car => car.collectableLevel <= level && !car.isBosCar && (!car.isPlayerBossCar || car.isCollected)
-            && (car.carId != LootProfile.WelcomeChestCarId || PlayerProfile.WelcomeChestGived)).ShakeElements();
+        var candidates = CarsThatDrop(level).ShakeElements();
         int Missing(PlayerCarData car) => GetMaximumCollectableAmountOfCarCard(car.CarRarity) - car.carCollectedAmount;
         int Room(PlayerCarData car) => Missing(car) - GetAmountInLootPlayerCarDataCard(car, amountInLootCarCards);
 
@@ -105,6 +104,15 @@ static partial class GameData
         }
         return given;
     }
+
+    /// <summary>Whether chests can hold cards of that rarity for this player yet.</summary>
+    public static bool CanDrop(CarRarity rarity) => CarsThatDrop(StreetLevel).Any(car => car.CarRarity == rarity);
+
+    static IEnumerable<PlayerCarData> CarsThatDrop(int level) => AllPlayerCarData.Where(car =>
+        car.collectableLevel <= level
+        && !car.isBosCar
+        && (!car.isPlayerBossCar || car.isCollected)
+        && (car.carId != LootProfile.WelcomeChestCarId || PlayerProfile.WelcomeChestGived));
 
     /// <summary>Only for boosters that the player has already.</summary>
     /// <param name="boosterDropRateChance">Percent.</param>

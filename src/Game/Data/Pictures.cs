@@ -43,7 +43,7 @@ public static class Pictures
     }
 
     /// <summary>Each path gets a picture of its own, because a picture knows its path.</summary>
-    static void Add(string path, Func<Picture> make) => Assets.Add(path, () => new Painting(make().Draw));
+    internal static void Add(string path, Func<Picture> make) => Assets.Add(path, () => new Painting(make().Draw));
 
     static Picture? Boss(string path) => path.Split('/') switch
     {

@@ -91,7 +91,7 @@ public sealed partial class FirebaseAnalyticController : Component
 
     protected override void OnPause(bool paused)
     {
-        if (AdvertisementPause)
+        if (AdvertisementPause || AppPurchaseController.InPurhcase)
             return;
         if (paused)
             SessionEnd();

@@ -117,8 +117,8 @@ public sealed class RecordTests : ProfileTest
         PlayerProfile.RaceCount = races;
         RegimeProfile.SaveRegimeTrophy(Street, RegimeProfile.GetNeededTrophyForThisLevel(level));
         PlayerProfile.IsShowedAppRateMessageEvent = facts.Contains("rated");
-        VipSubscriptionController.Instance.IsVip = facts.Contains("vip");
-        PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now.AddDays(-31));
+        if (facts.Contains("vip"))
+            PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now.AddDays(-31));
         if (facts.Contains("starter"))
             Hold("s_30", 1);
         for (int slot = 0; slot < (facts.Contains("watched") ? 4 : 3); slot++)

@@ -26,4 +26,6 @@ public partial class Pack
     public int perfectLaunchCount;
     public bool specialPack;
     public LocalCarDatas? localCarDatas;
+
+    public string PriceView => string.Format(MenuWords.Word("Shop_Price"), defaultPrice);
 }

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public sealed class GetYourPerfectLaunch : Popup
+{
+    public Action? PressedGiftClaim { get; set; }
+}

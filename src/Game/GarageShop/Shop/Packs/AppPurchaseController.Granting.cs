@@ -1,0 +1,103 @@
+namespace Kerbstorm;
+
+/// <summary>What a pack of the catalogue gives. Each message goes to the head of the queue, so the last is shown first.</summary>
+public static partial class AppPurchaseController
+{
+    const string Context = "shop";
+
+    /// <summary>The packs granted in this run.</summary>
+    public static Dictionary<string, bool> buyedNonConsumables { get; } = [];
+
+    /// <summary>Any pack but the VIP's is being granted.</summary>
+    public static Action? AdPurchaseSuccesfull { get; set; }
+
+    /// <summary>False when nothing could be granted.</summary>
+    public static bool GivePlayerToProduct(string packId)
+    {
+        if (!permission || FindPack(packId) is not { } pack)
+            return false;
+        PlayerProfile.NOADS = true;
+        if (pack.productType == ProductType.Subscription)
+        {
+            GrantVip(pack);
+            return true;
+        }
+        buyedNonConsumables.TryAdd(packId, true);
+        AdPurchaseSuccesfull.SafeInvoke();
+        Scenes.Find<ShopScreen>(alsoHidden: true)?.UpdateShopPacks(pack);
+        if (GameData.FindCar(pack.carId) != null)
+            GrantCar(PlayerProfile.GetPlayerCarData(pack.carId));
+        GrantBoosters(pack);
+        GrantMoney(pack);
+        Handout.Chests(pack.TakeChests(pack.chests, Pack.OfferLevel), "BUNDLE", opens: true);
+        return true;
+    }
+
+    static void GrantVip(Pack pack)
+    {
+        if (pack.diamondAmount > 0)
+        {
+            Handout.Diamonds(pack.diamondAmount, Context);
+            Handout.Tell(new() { rewardType = "VIP", diamondAmount = pack.diamondAmount }, opens: false);
+            AnalyticController.StoreDiamond(pack.diamondAmount);
+        }
+        Handout.Chests(pack.TakeChests(pack.chests, Pack.OfferLevel), "VIP", opens: false);
+        Handout.Chests(pack.TakeChests(pack.vipChest, Pack.OfferLevel), "VIP", opens: false);
+        NotifyController.OnNotifyAdded.SafeInvoke();
+        PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now);
+        VipSubscriptionController.Instance.StartSubscriptionEvents(null);
+    }
+
+    /// <summary>The car comes at the level of its league. What the player has made of it already stays.</summary>
+    static void GrantCar(PlayerCarData car)
+    {
+        FirebaseAnalyticController.ResourceChange(car.carName, 1, car.carCollectedAmount + 1, Context);
+        int league = RegimeProfile.TrophyLevelIn(GameData.GetCarRegime(car.carId)?.regimeId ?? GameData.StreetRegimeId);
+        int highest = GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity);
+        int level = Math.Clamp(league - GameData.GetExtraLevelOfCar(car.CarRarity), 1, highest);
+        int cards = GameData.NeedToCollectThisLevelForCar(level - 1, car.CarRarity);
+        float multiplier = 1;
+        for (int step = 0; step < league; step++)
+            multiplier += multiplier / 10;
+
+        car.carLevel = Math.Max(car.carLevel, cards == 0 ? 1 : level);
+        car.carCollectedAmount = Math.Max(car.carCollectedAmount, Math.Max(cards, 1));
+        car.levelConfigMultiplier = Math.Max(car.levelConfigMultiplier, multiplier);
+        PlayerProfile.SavePlayerCarData(car, true);
+        NotifyController.PlayerProfileEventListenerAddFirst(new HaveNewCarMessage { carId = car.carId, dontShowTutorial = true }, true);
+    }
+
+    static void GrantBoosters(Pack pack)
+    {
+        if (pack.instantBoosterCount > 0)
+        {
+            Handout.InstantBoosters(pack.instantBoosterCount, Context);
+            AnalyticController.GaEarnedInstantFromShop(pack.instantBoosterCount);
+            Handout.Tell(new() { rewardType = "SHOP", instantBooster = pack.instantBoosterCount });
+        }
+        if (pack.perfectLaunchCount > 0)
+        {
+            Handout.PerfectLaunches(pack.perfectLaunchCount, Context);
+            AnalyticController.GaEarnedInstantFromShop(pack.perfectLaunchCount);
+            Handout.Tell(new() { rewardType = "SHOP", perfectLaunchBooster = pack.perfectLaunchCount });
+        }
+    }
+
+    static void GrantMoney(Pack pack)
+    {
+        bool isConsumable = pack.productType != ProductType.NonConsumable;
+        string title = isConsumable ? "SHOP" : "BUNDLE";
+        if (pack.coinAmount > 0)
+        {
+            Handout.Coins(pack.coinAmount, Context);
+            Handout.Tell(new() { rewardType = title, coinAmount = pack.coinAmount }, opens: isConsumable);
+            AnalyticController.GaEarnedCoinFromStore(pack.coinAmount);
+        }
+        if (pack.diamondAmount > 0)
+        {
+            Handout.Diamonds(pack.diamondAmount, Context);
+            Handout.Tell(new() { rewardType = title, diamondAmount = pack.diamondAmount }, opens: isConsumable);
+            AnalyticController.StoreDiamond(pack.diamondAmount);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Kerbstorm;
+
+/// <summary>The chests of a pack are filled before it is bought, so that its offer can promise what is in them.</summary>
+public partial class Pack
+{
+    const int LevelsAhead = 5, HighestLevel = 15;
+
+    /// <summary>The level of the chests that offers show.</summary>
+    public static int OfferLevel => Math.Clamp(GameData.StreetLevel + LevelsAhead, 1, HighestLevel);
+
+    /// <summary>The level of chests bought for diamonds without having been shown.</summary>
+    public static int PlainLevel => Math.Clamp(GameData.StreetLevel, 1, HighestLevel);
+
+    /// <summary>Car cards in all its chests by their tables, without the rarities that cannot drop yet.</summary>
+    public int CardTotal => chests.Sum(entry => entry.value * GameData
+        .GetChestContentData(OfferLevel, entry.key).carCardPairs
+        .Where(share => GameData.CanDrop(share.CarRarity))
+        .Sum(share => share.totalAmount));
+
+    public void PrepareChests(IEnumerable<SeriazablePair<ChestType, int>>? entries) => lootDatas = Fill(entries, OfferLevel);
+
+    /// <summary>The prepared chests if they are the ones asked for, otherwise new ones. None is handed out twice.</summary>
+    public List<LootData> TakeChests(List<SeriazablePair<ChestType, int>>? entries, int level)
+    {
+        var prepared = lootDatas;
+        lootDatas = [];
+        return prepared.Count == (entries?.Sum(entry => entry.value) ?? 0) ? prepared : Fill(entries, level);
+    }
+
+    static List<LootData> Fill(IEnumerable<SeriazablePair<ChestType, int>>? entries, int level) =>
+    [
+        .. (entries ?? [])
+            .SelectMany(entry => Enumerable.Repeat(entry.key, Math.Max(0, entry.value)))
+            .Select(kind => GameData.GetCertainChestData(level, kind)),
+    ];
+}

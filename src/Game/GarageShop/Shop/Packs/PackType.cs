@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum PackType { Bundle, Coin, Diamond, None }

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum ShopTargetSection { None, DiamondSection, CoinSection, BundleSection, LootsSection, BoosterSection, SpecialSection }

@@ -1,3 +1,0 @@
-namespace Kerbstorm;
-
-public partial class ShopScreen : BaseScreen;

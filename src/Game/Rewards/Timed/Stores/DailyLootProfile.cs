@@ -1,0 +1,43 @@
+namespace Kerbstorm;
+
+/// <summary>Which of the shop's free chests of the day are taken, and when the next one comes.</summary>
+public static class DailyLootProfile
+{
+    public const string DailyLootRewardEndTime = "DailyLootRewardEndTime";
+    public const string IsDailyRewardLootClaimed = "IsDailyRewardLootClaimed";
+    public const string DailyLootStartTime = "DailyLootStartTime";
+
+    static readonly RewardSetKeys keys =
+        new(DailyLootRewardEndTime, IsDailyRewardLootClaimed, DailyLootStartTime, SpecificKeys.DailyLoot);
+
+    static DailyLootProfile() => Statics.EmptiedBy(() => OnSaveDailyLootProfile = null);
+
+    public static Action? OnSaveDailyLootProfile { get; set; }
+
+    /// <summary>The first reading of all data stores the set.</summary>
+    public static DailyRewardDatas GetDailyRewardDatas(bool allDatas)
+    {
+        var set = GameData.GetDailyFreeLootData();
+        set.startingTimeDailyRewards = Preferences.Text(DailyLootRewardEndTime, set.startingTimeDailyRewards);
+        if (!allDatas)
+            return set;
+        keys.ReadInto(set.dailyRewardDatas);
+        if (!keys.IsStored)
+            SaveDailyLootRewardDatas(set);
+        return set;
+    }
+
+    public static void SaveDailyLootRewardDatas(DailyRewardDatas set)
+    {
+        keys.Write(set.startingTimeDailyRewards, set.dailyRewardDatas);
+        keys.Send(GetZippedLootDatas(set));
+        OnSaveDailyLootProfile.SafeInvoke();
+    }
+
+    public static void RemoveDailyLootRewardDatas(DailyRewardDatas set) => keys.Delete(set.dailyRewardDatas);
+
+    public static string GetZippedLootDatas(DailyRewardDatas set) => keys.Pack(set.startingTimeDailyRewards, set.dailyRewardDatas);
+
+    public static bool IsClaimable() =>
+        RewardSetKeys.HasCome(GetDailyRewardDatas(true).dailyRewardDatas.Find(chest => !chest.gived)?.startTime);
+}

@@ -1,0 +1,57 @@
+namespace Kerbstorm;
+
+/// <summary>How a set of timed rewards is kept: one moment, and under each slot's number whether it is taken.</summary>
+/// <param name="Start">Of the key with a slot's own moment, in sets that have such.</param>
+/// <param name="Packed">Under which the saved copy holds the whole set.</param>
+sealed record RewardSetKeys(string Time, string Given, string? Start, string Packed)
+{
+    public bool IsStored => Preferences.Has(Time);
+
+    /// <summary>An unreadable moment never comes.</summary>
+    public static bool HasCome(string? moment) => moment != null && Clock.TryRead(moment, out var time) && time <= Clock.Now;
+
+    /// <summary>An unreadable moment does not lie ahead either.</summary>
+    public static bool LiesAhead(string moment) => Clock.TryRead(moment, out var time) && time > Clock.Now;
+
+    /// <summary>Lays what is stored over fresh slots.</summary>
+    public void ReadInto(List<DailyRewardData> slots)
+    {
+        foreach (var (index, slot) in slots.Index())
+        {
+            slot.gived = Preferences.Flag(index + Given);
+            if (Start != null)
+                slot.startTime = Preferences.Text(index + Start, slot.startTime);
+        }
+    }
+
+    public void Write(string time, List<DailyRewardData> slots)
+    {
+        foreach (var (key, value) in Items(time, slots))
+            if (value is int flag)
+                Preferences.Set(key, flag);
+            else
+                Preferences.Set(key, (string)value);
+    }
+
+    public void Delete(List<DailyRewardData> slots)
+    {
+        foreach (var (key, _) in Items("", slots))
+            Preferences.Delete(key);
+    }
+
+    public string Pack(string time, List<DailyRewardData> slots) =>
+        CloudZip.MergeItems(Items(time, slots)) + (slots.Count == 0 ? "?" : "");
+
+    public void Send(string text) => SaveSystem.SetString(Packed, text, appendSing: false);
+
+    IEnumerable<(string Key, object Value)> Items(string time, List<DailyRewardData> slots)
+    {
+        yield return (Time, time);
+        foreach (var (index, slot) in slots.Index())
+        {
+            yield return (index + Given, slot.gived ? 1 : 0);
+            if (Start != null)
+                yield return (index + Start, slot.startTime);
+        }
+    }
+}
