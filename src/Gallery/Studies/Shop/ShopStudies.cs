@@ -27,11 +27,6 @@ static class ShopStudies
         Add("Booster/Collecting", () => OverHub(BoosterStudy.Collecting()));
         Add("Offers/Vip", () => OverHub(OfferStudies.Vip()));
         Add("Offers/Starter", () => OverHub(OfferStudies.Starter()));
-        Add("Chest/Waiting", () => OverHub(ChestStudies.Waiting()));
-        Add("Chest/Counting", () => OverHub(ChestStudies.Counting()));
-        Add("Chest/Blocked", () => OverHub(ChestStudies.Blocked()));
-        Add("Chest/Grid", () => ChestStudies.Haul(ChestType.Platinum, [.. Enumerable.Range(0, 10)]));
-        Add("Chest/SmallGrid", () => ChestStudies.Haul(ChestType.Gold, 1, 2, 4, 5, 9));
     }
 
     static Element OverHub(Element popup) => new() { Children = [new HubPage(), new Veil(), popup] };

@@ -1,0 +1,51 @@
+namespace Kerbstorm;
+
+/// <summary>The cards of one car.</summary>
+public sealed class LootCarView : LootCollectionView
+{
+    const float BarDelay = 1.2f;
+
+    public string CarId { get; private set; } = "";
+
+    /// <summary>Shows how it stood before the cards, and then moves the bar.</summary>
+    /// <param name="completed">The cards are in the stored record already.</param>
+    public void SetLootCarViewCoroutine(LootObject card, bool completed)
+    {
+        var record = Fill(card, completed ? card.collectAmount : 0);
+        Front.Show(StandingOf(record));
+        record.carCollectedAmount += card.collectAmount;
+        MoveOnTo(StandingOf(record), BarDelay);
+    }
+
+    /// <summary>Shows how it will stand with the cards.</summary>
+    /// <param name="extra">Further cards that count for the bar.</param>
+    public void SetFastCarView(LootObject card, int extra)
+    {
+        var record = Fill(card, 0);
+        record.carCollectedAmount += card.collectAmount + extra;
+        Front.Show(StandingOf(record));
+    }
+
+    /// <returns>A copy of the record as it was before the cards.</returns>
+    PlayerCarData Fill(LootObject card, int booked)
+    {
+        CarId = card.collectableId;
+        var preset = GameData.GetCar(CarId);
+        var record = PlayerProfile.GetPlayerCarData(CarId);
+        var rarity = (Rarity)preset.carRarity;
+        record.carCollectedAmount -= booked;
+        Front.Show(ShownPrize.Cards(rarity, card.collectAmount, MenuCar.Picture(record)) with
+        {
+            Name = preset.m_carName.ToUpperInvariant(),
+        });
+        back.Rarity = rarity;
+        newText.Active = record.carCollectedAmount == 0;
+        return record;
+    }
+
+    static CardStanding StandingOf(PlayerCarData car) => new(
+        car.CarLevelView,
+        car.CollectedAmountAtThisLevel,
+        car.NeededCurrentLevelPassAmountOfCard,
+        car.IsReadyToUpgrade);
+}

@@ -1,0 +1,106 @@
+namespace Kerbstorm;
+
+/// <summary>A card that shows one reward. It grants nothing: that is the work of whoever shows it.</summary>
+public abstract class LootCardView : Element
+{
+    public static readonly Vector2 UsualSize = new(208, 296);
+
+    public readonly HaulCard Front = new();
+    /// <summary>Both hang below the card, and are hidden until its owner shows one.</summary>
+    public readonly Button claimButton, watchAddButton;
+    public bool isCompleted, IsClaimed, isAd;
+
+    protected readonly CardBack back = new() { Active = false };
+
+    readonly Element body;
+    HiddenCard? hidden;
+    Tween? yoyoAnimation;
+
+    protected LootCardView()
+    {
+        Size = UsualSize;
+        Children =
+        [
+            body = new Element { Children = [back, Front] },
+            claimButton = ButtonBelow("Claim", ButtonKind.Primary, null),
+            watchAddButton = ButtonBelow("Watch", ButtonKind.Second, MenuIcons.Break),
+        ];
+        claimButton.Pressed = OnPressedClaim;
+    }
+
+    public bool IsFaceUp
+    {
+        get => Front.Active;
+        set
+        {
+            Front.Active = value;
+            (hidden ?? (Element)back).Active = !value;
+        }
+    }
+
+    /// <summary>It lies face down until a sponsor break is watched.</summary>
+    public bool WaitsForBreak => hidden != null && !IsClaimed;
+
+    /// <summary>Larger than usual, and still sharp. It sets the size too.</summary>
+    public float Zoom
+    {
+        set
+        {
+            Size = UsualSize * value;
+            Front.Zoom = value;
+            hidden?.Zoom = value;
+        }
+    }
+
+    public void OnPressedClaim() => IsClaimed = true;
+
+    public void StartYoyoAnimation() =>
+        yoyoAnimation = body.ScaleTo(1.03f, Motion.Breathe / 2).Ease(Ease.InOutSine).BackAndForth();
+
+    public void StopYoyoAnimation()
+    {
+        yoyoAnimation?.Stop();
+        body.Scale = Vector2.One;
+    }
+
+    /// <summary>Face down, with the button for the break on its back.</summary>
+    public void HideBehindBreak()
+    {
+        back.Active = false;
+        isAd = true;
+        watchAddButton.Active = true;
+        hidden = body.Add(new HiddenCard(watchAddButton));
+        IsFaceUp = false;
+    }
+
+    /// <summary>Turns on its edge and comes back with its face up.</summary>
+    public Tween TurnUp(float seconds = Motion.CardFlip) => Tween.Sequence(
+        body.TiltTo(new(0, 90), seconds / 2).Ease(Ease.InQuad).OnDone(ShowFace),
+        body.TiltTo(default, seconds / 2));
+
+    /// <summary>Stops a turn half-way.</summary>
+    public void LieStill()
+    {
+        Tween.StopAll(body);
+        body.Tilt = default;
+        body.Scale = Vector2.One;
+    }
+
+    void ShowFace()
+    {
+        IsFaceUp = true;
+        Cue.Play("card_turn");
+    }
+
+    static Button ButtonBelow(string key, ButtonKind kind, Picture? icon) => new("Interface", key)
+    {
+        Left = 8,
+        Right = 8,
+        Width = null,
+        Bottom = -96,
+        Height = 80,
+        Kind = kind,
+        Icon = icon,
+        Active = false,
+    };
+}
