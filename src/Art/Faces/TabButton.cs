@@ -1,11 +1,11 @@
 namespace Kerbstorm;
 
 /// <summary>One way of the <see cref="TabBar"/>.</summary>
-public sealed class TabButton : Pressable
+public class TabButton : Pressable
 {
     const float Wide = 190; // others share what is left
 
-    public TabButton(Picture icon, string name)
+    public TabButton(Picture icon, Phrase name)
     {
         Icon = icon;
         Caption = name;
@@ -14,7 +14,7 @@ public sealed class TabButton : Pressable
     }
 
     public Picture Icon { get; set; }
-    public string Caption { get; set; }
+    public Phrase Caption { get; set; }
     public Badge Badge { get; } = new() { Anchor = new(.5f, .15f), Offset = new(34, 0) };
 
     public bool IsChosen
@@ -34,13 +34,13 @@ public sealed class TabButton : Pressable
         {
             Pieces.Raised(canvas, new(4, -22, Area.Right - 4, Area.Bottom + 30), Surface.Second, 24, drop: false);
             Icon.Draw(canvas, Rects.Around(Area.MidX, 20, 78, 78));
-            TextPainter.Draw(canvas, Caption, Area.MidX, 79, Style.Label with { Size = 24 }, Tone.Text,
+            TextPainter.Draw(canvas, Caption.Text, Area.MidX, 79, Style.Label with { Size = 24 }, Tone.Text,
                 Align.Centre, fit: Area.Width - 20, drop: Surface.Second.Lip);
         }
         else
         {
             Icon.Draw(canvas, Rects.Around(Area.MidX, IsHeld ? 45 : 42, 54, 54));
-            TextPainter.Draw(canvas, Caption, Area.MidX, 86, Style.Small, Tone.TextSoft, Align.Centre, fit: Area.Width - 12);
+            TextPainter.Draw(canvas, Caption.Text, Area.MidX, 86, Style.Small, Tone.TextSoft, Align.Centre, fit: Area.Width - 12);
         }
     }
 }

@@ -1,17 +1,97 @@
 namespace Kerbstorm;
 
-public static class GameManager
+/// <summary>The game as an app: launches the prepared race, and hears of pushed messages and of the player looking away.</summary>
+public sealed class GameManager : KeptService<GameManager>
 {
+    const string TutorialScene = "Tutorial";
+
+    static GameManager() => Statics.EmptiedBy(() =>
+    {
+        showedRatePopup = false;
+        pushToken = "";
+    });
+
+    /// <summary>The question for a rating was queued in this run.</summary>
+    public static bool showedRatePopup { get; set; }
+
+    public static string pushToken { get; private set; } = "";
+
+    protected override void AwakeSingleton() => Device.KeepsScreenAwake = true;
+
+    protected override void OnFocus(bool gained)
+    {
+        if (gained)
+            return;
+        if (RaceSettings.IsTutorial && RaceSettings.selectedRegime is { } regime)
+            AnalyticController.GAProgressionEventLevelFail(0, regime.regimeName);
+        if (MenuController.Existing?.currentBaseScreen is { } screen)
+            AnalyticController.LastPauseScreenInGameMenu(screen.Name, Clock.Now);
+    }
+
     /// <summary>Launches the race that has been prepared, on the first of its tracks.</summary>
     public static void SetRaceLevel()
     {
-        EndGameResultObserver.Reset();
         var race = RaceSettings.selectedLootInfo;
+        var regime = RaceSettings.selectedRegime;
+        EndGameResultObserver.Reset();
+        SoundController.Instance.SetGameMusicState(false);
         race.CurrentTrack = RaceSetupSettings.selectedTracks[0];
         race.maxComboScore = race.tracks.Count * RaceInfo.ComboScoreOfATrack;
-        WorldLoading.RegimeSettings = RaceSettings.selectedRegime;
-        WorldLoading.LoadingTrack = race.CurrentTrack.key;
-        WorldLoading.raceLoadingInfo = new(race.CurrentTrack.key.m_TrackName, race.completedRaceCount + 1);
-        LoadingScreenUI.LoadScene(race.CurrentTrack.key.TrackSceneName, RaceSettings.selectedRegime.m_RegimeSceneName);
+        var track = race.CurrentTrack.key;
+        WorldLoading.RegimeSettings = regime;
+        WorldLoading.LoadingTrack = track;
+        WorldLoading.raceLoadingInfo = new(track.m_TrackName, race.completedRaceCount + 1);
+        MenuController.Existing?.CloseAll();
+        Device.FreeMemory();
+        NameTheRun(race);
+
+        if (RaceSettings.IsTutorial)
+        {
+            LoadingScreenUI.LoadScene(TutorialScene);
+            AnalyticController.GAProgressionEventLevelStart(0, regime.regimeName);
+            return;
+        }
+        LoadingScreenUI.LoadScene(track.TrackSceneName, regime.m_RegimeSceneName);
+        if (!RaceSettings.selectedLeague.isBoss && !RaceSettings.IsTest)
+            CountRaceFor(race.playerRace.racerCar.racerCarId);
+        ReportLaunch(regime, RaceSettings.selectedLeague);
+    }
+
+    public static void OnTokenReceived(string token)
+    {
+        pushToken = token;
+        RegisterForPush();
+    }
+
+    /// <summary>There is no push service, so the request only goes to the record, and without the token.</summary>
+    public static void RegisterForPush()
+    {
+        if (pushToken != "" && PlayFabLoginController.UniqePlayfabId != "")
+            EventRecord.Add("PushRegistration", ("confirmation", "Push notifications registered successfully"));
+    }
+
+    static void NameTheRun(RaceInfo race)
+    {
+        RaceAnalyticData.leagueId = $"{Guid.NewGuid()}";
+        RaceAnalyticData.currentRaceId = GameData.GetRaceId();
+        RaceAnalyticData.selectedLeague = RaceSettings.selectedLeague;
+        RaceAnalyticData.raceInfo = race;
+    }
+
+    static void CountRaceFor(string carId)
+    {
+        var car = PlayerProfile.GetPlayerCarData(carId);
+        car.raceCount++;
+        PlayerProfile.SavePlayerCarData(car, saveToCloud: true);
+    }
+
+    static void ReportLaunch(RegimeSettings regime, LeagueData league)
+    {
+        var boosters = GameData.AllAbilities.FindAll(booster => RaceSetupSettings.selectedAbilityIds.Contains(booster.AbilityId));
+        AnalyticController.GAProgressionEventLevelStart(RegimeProfile.TrophyLevelIn(regime.regimeId), regime.regimeName);
+        AnalyticController.UsedBooster(league.LeagueName, boosters.ConvertAll(booster => booster.AbilityName));
+        AnalyticController.UsedCar(league.LeagueName, GameData.FindCar(RaceSetupSettings.selectedCarId)?.m_carName ?? "");
+        AnalyticController.PlayedLeague(league.LeagueName);
+        AnalyticController.SpentCoinForBetStack(league.leagueFee);
     }
 }

@@ -25,7 +25,7 @@ public static partial class NotifyController
         if (PlayerProfile.OfferHalfCoinOfBetAmount > 0)
             Last(new GetHalfOfBetCoinAmountMessage { coinAmount = PlayerProfile.OfferHalfCoinOfBetAmount });
 
-        var reward = RewardWithUnseenCoins();
+        var reward = RewardWithUnseenGains();
         if (PlayerProfile.HaveReward(reward))
             First(new EndGameRewardMessageEvent { endGameRewardData = reward });
         if (PlayerProfile.ShowSelectedFirstCar)
@@ -52,18 +52,20 @@ public static partial class NotifyController
         bool isReminded = PlayerProfile.GetPlayerCarData(ShopProfile.StarterCarId).isCollected;
         var vip = VipSubscriptionController.Instance;
         vip.StartSubscriptionEvents(() => isReminded |= vip.IsVip);
-        ShopProfile.SendRateUsPopup();
+        ShopProfile.SendRateUsPopup(() => GameManager.showedRatePopup = true);
         if (isReminded && WatchAndWinProfile.IsClaimable() && PlayerProfile.RaceCount >= RacesBeforeReminder)
             PlayerProfileEventListener(new WatchAndProfileRemiderMessageEvent(), true);
     }
 
-    static EndGameRewardData RewardWithUnseenCoins()
+    static EndGameRewardData RewardWithUnseenGains()
     {
         var reward = PlayerProfile.GetEndGameRewardData();
-        if (PlayerProfile.MemoryCoin <= 0)
+        if (PlayerProfile.MemoryCoin <= 0 && PlayerProfile.MemoryStar <= 0)
             return reward;
-        reward.coinAmount += PlayerProfile.MemoryCoin;
+        reward.coinAmount += Math.Max(0, PlayerProfile.MemoryCoin);
+        reward.starCount += Math.Max(0, PlayerProfile.MemoryStar);
         PlayerProfile.MemoryCoin = 0;
+        PlayerProfile.MemoryStar = 0;
         PlayerProfile.SaveEndGameRewardDataWithNoEvent(reward);
         return reward;
     }

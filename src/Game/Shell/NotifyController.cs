@@ -40,6 +40,11 @@ public static partial class NotifyController
 
     public static void RemoveInfoMessage(MessageEvent message) => messages.Remove(message);
 
+    /// <summary>Coins and stars are passed over: the hub collects them together.</summary>
+    public static MessageEvent? NextToShow => messages.Find(message => message is not ICollectableMessages);
+
+    public static T? First<T>() where T : MessageEvent => (T?)messages.Find(message => message is T);
+
     public static bool IsHaveCollectable() => messages.Exists(message => message is ICollectableMessages);
     public static List<MessageEvent> GetCollectableMessages() => messages.FindAll(message => message is ICollectableMessages);
     public static bool IsHaveLootMessage() => messages.Exists(message => message is LootOpenedMessage);

@@ -44,7 +44,7 @@ sealed class HubPage : SampleFrame
             ]},
             new Element { Width = 680, Bottom = 214, Height = 124, Children =
             [
-                shown == Case.Collecting ? new GainsTray(1600, 2) : PlayButton(),
+                shown == Case.Collecting ? new GainsTray() : PlayButton(),
                 races,
                 new ChestCounter(ChestType.Bronze, Icons.Star, 3) { Right = 0, Count = isFirst ? 0 : 2 },
             ]},

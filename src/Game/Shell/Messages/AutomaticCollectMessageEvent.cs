@@ -6,4 +6,6 @@ public class AutomaticCollectMessageEvent : MessageEvent
     public List<MessageEvent> collectableMesages = [];
 
     public override bool CanShow() => IsPlayScreenOpen;
+
+    public override void ImplementMessage(NotifyPopupController overlay) => overlay.Show(overlay.automaticCollectMessageEventPopup);
 }

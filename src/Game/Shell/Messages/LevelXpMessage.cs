@@ -11,4 +11,14 @@ public class LevelXpMessage : MessageEvent
     public SeriazablePair<string, int> trophyPair = new("", 0);
 
     public override bool CanShow() => IsPlayScreenOpen;
+
+    public override void ImplementMessage(NotifyPopupController overlay)
+    {
+        overlay.Active = false;
+        if (trophyPair.value == 0)
+            return;
+        int trophies = RegimeProfile.GetRegimeTrophy(trophyPair.key) + trophyPair.value;
+        RegimeProfile.SetRegimeTrophy(trophyPair.key, trophies, adFirst);
+        adFirst = false;
+    }
 }

@@ -1,0 +1,31 @@
+namespace Kerbstorm;
+
+/// <summary>The tab of one screen.</summary>
+public sealed class BottomButton : TabButton
+{
+    public readonly BaseScreen baseScreen;
+
+    public BottomButton(BaseScreen screen, Picture icon, string captionKey) : base(icon, new Phrase("Interface", captionKey))
+    {
+        baseScreen = screen;
+        Name = captionKey;
+        Pressed = OnPressedBottomButton;
+    }
+
+    public Pressable childButton => this;
+    public Badge bottomButtonMessage => Badge;
+
+    public void OnPressedBottomButton() => MenuController.Instance.OpenScreen(baseScreen);
+
+    public void OpenButton() => IsChosen = true;
+    public void CloseButton() => IsChosen = false;
+
+    /// <param name="isGood">Green, not red.</param>
+    public void SetBottomButtonMessage(string text, bool isGood)
+    {
+        Badge.Text = text;
+        Badge.IsGood = isGood;
+    }
+
+    public void CloseBottomButtonMessage() => Badge.Text = "";
+}

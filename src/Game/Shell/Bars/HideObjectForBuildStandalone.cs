@@ -1,0 +1,11 @@
+namespace Kerbstorm;
+
+/// <summary>For what makes sense only on a phone.</summary>
+public sealed class HideObjectForBuildStandalone : Component
+{
+    protected override void OnCreated()
+    {
+        if (!OperatingSystem.IsAndroid() && !OperatingSystem.IsIOS())
+            Object.Active = false;
+    }
+}

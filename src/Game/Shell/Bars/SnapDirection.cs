@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public enum SnapDirection { None = 0, Left = 1, Right = 2 }

@@ -1,0 +1,12 @@
+namespace Kerbstorm;
+
+/// <summary>The views that collect coins and stars.</summary>
+partial class NotifyPopupController
+{
+    public AutomaticCollectMessageEventPopup automaticCollectMessageEventPopup =>
+        field ??= Fixed(new AutomaticCollectMessageEventPopup(this));
+
+    public CoinGiftView CoinGiftView => field ??= Fixed(new CoinGiftView());
+    public StarGiftView StarGiftView => field ??= Fixed(new StarGiftView());
+    public XpGiftView XpGiftView => field ??= Fixed(new XpGiftView());
+}

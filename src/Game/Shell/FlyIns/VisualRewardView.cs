@@ -1,0 +1,43 @@
+namespace Kerbstorm;
+
+/// <summary>Where a reward appears before it flies: a glow, its amount, and its icons.</summary>
+public sealed class VisualRewardView : Element
+{
+    public readonly visualRewardType rewardType;
+    public readonly Lettering amountText = new("", Style.Hero) { Top = 250, Size = new(520, 110) };
+
+    readonly Halo halo;
+
+    public VisualRewardView(visualRewardType type)
+    {
+        rewardType = type;
+        Size = new(520, 360);
+        Anchor = new(.5f, .48f);
+        amountText.Colour = Colour;
+        Children = [halo = new Halo(Colour), amountText];
+    }
+
+    public SKColor Colour => rewardType switch
+    {
+        visualRewardType.Coin or visualRewardType.Star or visualRewardType.Key => Icons.Butter,
+        visualRewardType.Diamond => new(0x8F, 0xE4, 0xFF),
+        _ => Tone.Text,
+    };
+
+    Picture OwnPicture => rewardType switch
+    {
+        visualRewardType.Coin => Icons.Coin,
+        visualRewardType.Diamond => Icons.Diamond,
+        visualRewardType.Star => Icons.Star,
+        visualRewardType.Key => Icons.Key,
+        visualRewardType.InstantBooster => Icons.Instant,
+        visualRewardType.PerfectLaunch => Icons.Flame,
+        _ => Icons.Cards,
+    };
+
+    /// <summary>In its middle, and still without size.</summary>
+    public Image AddIcon(Vector2 size, Picture? picture = null) =>
+        Add(new Image(picture ?? OwnPicture) { Size = size, Scale = default, Anchor = new(.5f, .4f) });
+
+    public void DimAfter(float seconds) => halo.FadeTo(0, .3f).Delay(seconds);
+}

@@ -1,3 +1,0 @@
-namespace Kerbstorm;
-
-public class PlayScreen : BaseScreen;
