@@ -9,7 +9,8 @@ public static class Game
         Pressable.Click = () => SoundController.Instance.OnPressedButton();
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         StartScene.Define();
-        RaceSetupUI.Define();
+        MenuController.Define();
+        TransitScenes.Define();
         MenuPopups.Define();
         Pictures.Define();
         GameUiController.Define();

@@ -8,7 +8,7 @@ public class FrontDoorTests : RaceTest
 
     static void Open()
     {
-        Scenes.Load(RaceSetupUI.SceneName);
+        Scenes.Load(MenuController.SceneName);
         Host.Advance(.1f);
     }
 

@@ -6,7 +6,7 @@ public class AttentionUI : Element
     static readonly Key[] AllKeys = Enum.GetValues<Key>();
 
     public SoundClip ClickClip = SoundBank.Find("button_click");
-    public string NextSceneName = RaceSetupUI.SceneName;
+    public string NextSceneName = MenuController.SceneName;
     public readonly Label PCTextObject = new("FrontDoor", "Attention_Key") { Style = Style.Title };
     public readonly Label MobileTextObject = new("FrontDoor", "Attention_Touch") { Style = Style.Title };
 

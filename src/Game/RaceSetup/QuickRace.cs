@@ -80,6 +80,7 @@ public sealed record QuickRace
     {
         if (!PlayUntil(() => GameController.InMainMenuScene))
             return;
+        MenuController.Existing?.Enabled = false; // its start would send a new player into the first lesson
         new TestRace().Fill();
         LoadComingRace(withScreen: true);
     }

@@ -69,7 +69,7 @@ public sealed class SoundController : Singleton<SoundController>
     /// <summary>In a race the music keeps its state.</summary>
     public void HandleChangeGameMusicState(bool state)
     {
-        if (Scenes.Current.Name == StartScene.Name || state && Scenes.Current.Name == RaceSetupUI.SceneName)
+        if (Scenes.Current.Name == StartScene.Name || state && Scenes.Current.Name == MenuController.SceneName)
             SetGameMusicState(state);
     }
 }

@@ -103,14 +103,12 @@ public partial class MenuController
             coinTarget = topHeader.Coins.Sign,
             diamondTarget = topHeader.Diamonds.Sign,
             garageTarget = bottomHeader.GarageButton,
-            starTarget = starChest,
-            chest = starChest,
+            starTarget = starChest.chestImage,
+            chest = starChest.chestImage,
         });
     }
 
-    void AddRequestBar()
-    {
-    }
+    void AddRequestBar() => requestLayer.Add(new RequestLoadingUI());
 
     void AddGuide()
     {

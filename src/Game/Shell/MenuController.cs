@@ -57,13 +57,7 @@ public partial class MenuController : Singleton<MenuController>
     public void SkipPlayScreen() => OpenScreen(playScreen);
 
     /// <summary>Leaves the screen in view, the way that screen wants.</summary>
-    public void GoBack()
-    {
-        if (raceTypeSelectionScreen.Active)
-            BackFromRaceTypeScreen();
-        else
-            currentBaseScreen?.GoBack();
-    }
+    public void GoBack() => (raceTypeSelectionScreen.Active ? raceTypeSelectionScreen : currentBaseScreen)?.GoBack();
 
     public void CloseAll()
     {

@@ -80,7 +80,7 @@ public sealed class RaceSoundTests : RaceTest, IDisposable
     [Fact]
     public void The_music_of_the_menu_is_as_loud_as_a_race_and_obeys_its_switch_at_once()
     {
-        Scenes.Load(RaceSetupUI.SceneName);
+        Scenes.Load(MenuController.SceneName);
         Listen(1);
         Assert.InRange(Decibels(Listen(2)), -30, -22);
         Pointer.Tap(Scenes.FindAll<SoundSwitch>().First(button => button.Name == "Music"));

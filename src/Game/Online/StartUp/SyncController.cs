@@ -206,7 +206,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     {
         ReportStep(4, "pass_to_menu");
         MenuController.sendPassSuccesfullEvent = true;
-        Scenes.Load(RaceSetupUI.SceneName);
+        Scenes.Load(MenuController.SceneName);
     }
 
     /// <summary>Without such a text the one before stays.</summary>

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>The plainest end of a race: two buttons that appear when the player finishes.</summary>
 public class RaceEndGameStatisticsUI : Row
 {
-    public string MainMenuSceneName = RaceSetupUI.SceneName;
+    public string MainMenuSceneName = MenuController.SceneName;
     public readonly Button RestartGameButton = new(Hud.Table, "Result_Again"), ExitToMainMenuButton = new(Hud.Table, "Result_Menu");
 
     public RaceEndGameStatisticsUI()

@@ -41,17 +41,11 @@ public sealed class BottomHeader : Element
     {
         var cars = GameData.AllPlayerCarData.FindAll(car => car.isCollected);
         var boosters = GameData.AllPlayerAbilityDatas.FindAll(booster => booster.isCollected);
-        int unseen = cars.Count(car => car.IsNewCar) + boosters.Count(booster => booster.usedCount == 0);
-        int total = unseen + cars.Count(IsUpgradable) + boosters.Count(IsUpgradable);
+        int unseen = cars.Count(car => car.IsUnseen) + boosters.Count(booster => booster.IsUnseen);
+        int total = unseen + cars.Count(car => car.IsReadyToUpgrade) + boosters.Count(booster => booster.IsReadyToUpgrade);
         if (total == 0)
             GarageButton.CloseBottomButtonMessage();
         else
             GarageButton.SetBottomButtonMessage($"{total}", isGood: unseen == 0);
     }
-
-    static bool IsUpgradable(PlayerCarData car) =>
-        !car.isMaximumLevelReached && car.CollectedAmountAtThisLevel >= car.NeededCurrentLevelPassAmountOfCard;
-
-    static bool IsUpgradable(PlayerBoosterData booster) =>
-        !booster.IsMaximumLevelReached && booster.CollectedAmountOfCardAtThisLevel >= booster.NeededAmountCollectedThisLevel;
 }

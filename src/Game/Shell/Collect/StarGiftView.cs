@@ -45,10 +45,9 @@ public sealed class StarGiftView : Element
         yield return star.MoveTo(star.Place - new Vector2(0, Rise), .25f).Ease(Ease.InCirc);
         star.TurnTo(0, .2f);
         star.ScaleTo(.2f, .25f).Ease(Ease.InQuad);
-        yield return star.MoveTo(StarChest.Place, .25f);
+        yield return star.MoveTo(StarChest.chestImage.Place, .25f);
         star.Destroy();
-        Add(new LandingSpark(StarChest.Place, Icons.Butter));
-        StarChest.Punch(.25f, .2f, swings: 1);
+        Add(new LandingSpark(StarChest.chestImage.Place, Icons.Butter));
         Cue.Play("star");
     }
 
@@ -60,7 +59,6 @@ public sealed class StarGiftView : Element
         if (filled == StarsOfAChest)
         {
             Cue.Play("chest_open");
-            StarChest.Punch(.3f, .8f, swings: 1);
             yield return .8f;
         }
         PlayerProfile.Star++;

@@ -21,11 +21,8 @@ public class PlayScreen : BaseScreen
         EvaluateLuckyWheel();
     }
 
-    public void EvaluateLuckyWheel()
-    {
-        bool isResting = Clock.TryRead(LuckyWheelProfile.GetLuckyWheelData().resetTime, out var next) && next > Clock.Now;
-        luckyWheelSign.Text = isResting ? "" : RegimeSelect.Warning;
-    }
+    public void EvaluateLuckyWheel() =>
+        luckyWheelSign.Text = LuckyWheelProfile.IsClaimable() || LuckyWheelProfile.IsSpinOwed ? RegimeSelect.Warning : "";
 
     public void SkipRaceSetupScreen() => Menu.SetRaceTypeScreen();
 

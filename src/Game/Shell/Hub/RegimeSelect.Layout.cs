@@ -19,8 +19,7 @@ partial class RegimeSelect
     public readonly SideButton tournamentButton = Side(Icons.Medal, "Hub_Tournament");
     public readonly SideButton progressButton = Side(Icons.Road, "Hub_Road");
 
-    /// <summary>Lies over the ribbon.</summary>
-    public readonly Pressable secondProgressButton = new() { Name = "Ribbon", Top = 96, Size = new(DeskWidth, 140) };
+    public Pressable secondProgressButton => regimeRibbon;
 
     public readonly Button acceptButton = PlayButton();
     public readonly Button _2xCoinButton = DoubleButton();
@@ -41,7 +40,6 @@ partial class RegimeSelect
         [
             kesit,
             regimeRibbon,
-            secondProgressButton,
             teamButton,
             new Column { Left = Space.Edge, Top = SidesTop, Gap = 12, Children = [luckyWheelButton, dailyRewardButton, missionsOpenButton] },
             new Column { Right = Space.Edge, Top = SidesTop, Gap = 12, Children = [VipButton, tournamentButton, progressButton] },
@@ -118,7 +116,6 @@ partial class RegimeSelect
         Bottom = 352,
         Size = new(56, 60),
         Kind = ButtonKind.Negative,
-        Shortcut = Key.T,
         Active = Session.IsDeveloper,
         Pressed = () => Menu.lootSelectionMode.Add(new DeveloperPanel(Menu.topHeader, this)),
     };

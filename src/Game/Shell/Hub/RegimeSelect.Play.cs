@@ -69,16 +69,15 @@ partial class RegimeSelect
     public void OnPressedDoubleCoinButton()
     {
         AnalyticController.AdClick(DoublingEvent);
-        var adverts = AdvertisementController.Instance;
-        if (!adverts.IsRewardedVideoAvailable())
+        if (!AdvertisementController.IsRewardedVideoAvailable())
         {
             NotifyController.PlayerProfileEventListener(new NoAdMessage(), true);
             return;
         }
-        adverts.CoinRewardSuccesfullEvent = WhileAlive(OnDoublingEarned);
-        adverts.rewardCoinAmount = 0;
-        adverts.CurrentPlayfabReportObject = PlayfabAddReportConstants.DoubleGainedCoinFromRace;
-        adverts.ShowRewardedCoinAd(DoublingEvent, "DoubleCoin", "Coin");
+        AdvertisementController.CoinRewardSuccesfullEvent = WhileAlive(OnDoublingEarned);
+        AdvertisementController.rewardCoinAmount = 0;
+        AdvertisementController.CurrentPlayfabReportObject = PlayfabAddReportConstants.DoubleGainedCoinFromRace;
+        AdvertisementController.ShowRewardedCoinAd(DoublingEvent, "DoubleCoin", "Coin");
         EventRecord.Add("af_content_id", (AttributionToken, AttributionToken));
     }
 

@@ -54,7 +54,7 @@ public sealed class RegimeUI : Element
     public void InstantiateRegimeUiCar(CarPreset car)
     {
         currentCarId = car.m_CarId;
-        currentCarObject = CarBodyModel.Of(car);
+        currentCarObject = MenuCar.Body(PlayerProfile.GetPlayerCarData(car.m_CarId));
         stage.Show(currentCarObject);
     }
 

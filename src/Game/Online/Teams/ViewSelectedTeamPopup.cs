@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public sealed class ViewSelectedTeamPopup : Popup
+{
+    public void SetSelectedTeamPoopup(FBGLeaderboardEntry team) { }
+}

@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+partial class MenuController
+{
+    public void SetRaceSetupScreen(List<LeagueData> leagueDatas, bool openRaceSetupScreen) => OpenScreen(raceSetupScreen);
+}

@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public sealed class RaceTypeSelectionScreen : BaseScreen;

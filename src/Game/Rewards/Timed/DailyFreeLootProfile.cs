@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public static class DailyFreeLootProfile
+{
+    public static bool IsClaimable() => false;
+}
