@@ -28,6 +28,7 @@ public static class QuickStart
     public static void SilenceOffers()
     {
         ShopProfile.messageGived = true;
+        GameManager.showedRatePopup = true;
         VipSubscriptionController.Instance.StartSubscriptionEvents(null);
         NotifyController.messages.RemoveAll(message => message is VipChanceMessageEvent);
     }

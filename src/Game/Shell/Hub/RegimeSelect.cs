@@ -84,7 +84,7 @@ public sealed partial class RegimeSelect : Element
     {
         DailyFreeCoinProfile.GetDailyFreeCoinReward(true);
         bool isDue = DailyFreeCoinProfile.IsClaimable()
-            || DailyFreeLootProfile.IsClaimable()
+            || DailyLootProfile.IsClaimable()
             || WatchAndWinProfile.IsClaimable()
             || DailyRewardProfile.IsClaimable()
             || DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas is [{ gived: false }, ..];

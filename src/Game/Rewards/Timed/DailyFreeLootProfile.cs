@@ -1,6 +1,0 @@
-namespace Kerbstorm;
-
-public static class DailyFreeLootProfile
-{
-    public static bool IsClaimable() => false;
-}
