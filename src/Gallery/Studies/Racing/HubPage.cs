@@ -103,7 +103,7 @@ sealed class HubPage : SampleFrame
         var gain = Add(new TrophyGain(won) { Top = 440 });
         ribbon.Lift = 1;
         yield return .35f;
-        gain.PourInto(ribbon, won * StepSeconds);
+        gain.PourInto(ribbon, won, won * StepSeconds);
         yield return .4f;
         ribbon.IsFilling = true;
         for (int i = 0; i < won; i++)

@@ -22,5 +22,18 @@ public sealed class RaceChest : ChestCounter
             Nod();
     }
 
+    public void ShowFull()
+    {
+        BasicSlider.InitValue(RacesOfAChest, RacesOfAChest);
+        Nod();
+    }
+
+    public static LootData Prize(int level)
+    {
+        var chest = GameData.GetCertainChestData(level, ChestType.RaceChest);
+        chest.rewardType = "RACE CHEST";
+        return chest;
+    }
+
     protected override void OnShown() => SetDefault(false);
 }

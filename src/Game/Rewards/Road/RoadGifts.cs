@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>The gifts of the trophy road: where they lie and how they are shown.</summary>
+/// <summary>The gifts of the trophy road: where they lie, how they are shown and how they are given.</summary>
 public static class RoadGifts
 {
     /// <summary>All points before the legend levels, in the order of the road.</summary>
@@ -12,6 +12,18 @@ public static class RoadGifts
     {
         var rows = IsLegend(level) ? GameData.GetLegendLevelRegimeTrophyDatas(level) : GameData.GetAllRegimeTrophyDatas();
         return rows.Find(row => row.levelValue == level)?.rTPairs ?? [];
+    }
+
+    /// <summary>Tells of a gift that was granted. Its chests belong to the player at once, and show themselves.</summary>
+    public static void Deliver(CollectableGiftMessageEvent gift)
+    {
+        if (gift.loots.Count == 0)
+            NotifyController.PlayerProfileEventListenerAddFirst(gift, true);
+        foreach (var chest in gift.loots)
+        {
+            chest.rewardType = gift.rewardType;
+            LootProfile.SaveGiftLoot(chest, true, true, true);
+        }
     }
 
     public static ShownPrize? Shown(RTPairVip gift) => Shown(RegimeProfile.OwnForm(gift));

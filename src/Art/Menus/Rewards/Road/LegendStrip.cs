@@ -3,14 +3,14 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>The five gifts of a legend level over the bar that fills towards them.</summary>
-public sealed class LegendStrip : Element
+public class LegendStrip : Element
 {
     static readonly Surface Board = Surface.Of(Tone.Hex(0x4A1C86));
 
-    public LegendStrip(IEnumerable<ShownPrize> prizes)
+    public LegendStrip(IEnumerable<ShownPrize?> prizes)
     {
         Size = new(680, 280);
-        Tiles = [.. prizes.Select(prize => new PrizeTile(prize) { Width = null, Height = 144 })];
+        Tiles = [.. prizes.Select(TileOf)];
         Children =
         [
             new TitleSlab(Word("Road_Legend")) { Top = -36, Surface = Surface.Vip },
@@ -25,6 +25,9 @@ public sealed class LegendStrip : Element
 
     public IReadOnlyList<PrizeTile> Tiles { get; }
     public ProgressBar Bar { get; }
+
+    static PrizeTile TileOf(ShownPrize? prize) =>
+        new(prize ?? ShownPrize.Coins(0)) { Width = null, Height = 144, Visible = prize != null };
 
     protected override void Draw(SKCanvas canvas)
     {

@@ -1,0 +1,39 @@
+namespace Kerbstorm;
+
+/// <summary>Taking a gift from the road.</summary>
+public sealed partial class ProgressPopup
+{
+    const string FirstGiftId = "a1";
+
+    public void HandleNormalClaim(ProgressSeperator row)
+    {
+        if (row.Point.rtPairGiftId == FirstGiftId)
+            ReportFirstClaim();
+        Claim(row.Point, row.Point.rtPairGiftId, isVipGift: false);
+    }
+
+    public void HandleClaimedVip(ProgressSeperator row)
+    {
+        if (IsVip)
+            Claim(row.Point, row.Point.vipRtPair.RtPairVipGiftId, isVipGift: true);
+    }
+
+    /// <summary>The trophies are not asked: during a gain the stored ones are still below the gift.</summary>
+    void Claim(RTPair point, string giftId, bool isVipGift)
+    {
+        if (!GameData.GetAllClaimedProgressPrizes().Contains(giftId))
+        {
+            RegimeTrophyPreset.SaveNewClaimProgress(giftId);
+            RegimeProfile.GivePrize(point, RoadGifts.Deliver, isLegend: false, giveLegend: isVipGift);
+        }
+        ShowGifts();
+        OnProgressRewardGived?.Invoke();
+    }
+
+    static void ReportFirstClaim() => FirebaseAnalyticController.SendLogEvent(FirebaseAnalyticController.Ftue, addDuration: true,
+        ("tutorial_nb", 4),
+        ("tutorial_name", "Progress_Page"),
+        ("tutorial_step_nb", 1),
+        ("tutorial_step_name", "Progress_Page_Claim_Button_Click"),
+        ("tutorial_end", true));
+}

@@ -1,0 +1,56 @@
+namespace Kerbstorm;
+
+/// <summary>Presenting a gift that a gain has just reached. A tap cuts the waits short.</summary>
+public sealed partial class ProgressPopup
+{
+    const float DriveSeconds = .5f, ArrivedSeconds = 1, BeforeLegendSeconds = 1, AfterLegendSeconds = 2;
+
+    readonly Pressable blocker = new()
+    {
+        Quiet = true,
+        Shortcut = Key.Enter,
+        Children = [new Backdrop { Solid = true }],
+    };
+    bool isHurried;
+
+    /// <summary>The step to present: set before it opens, and forgotten when it closes.</summary>
+    public RegimeProgressData? regimeProgressData { get; set; }
+
+    /// <summary>The presentation is over.</summary>
+    public Action? OnCompletedProgressView { get; set; }
+
+    IEnumerator<Wait> Present(RegimeProgressData step)
+    {
+        isHurried = false;
+        blocker.Pressed = () => isHurried = true;
+        yield return Run(step.isBattlePass ? FillLegendStrip(step) : DriveToGift(step.currentTargetIndex));
+        LetPlayerAct(true);
+        OnCompletedProgressView?.Invoke();
+    }
+
+    IEnumerator<Wait> DriveToGift(int index)
+    {
+        yield return Pause(FocusSeconds);
+        yield return road.DriveTo(index + 1, DriveSeconds);
+        road.IsFinished = index == Rows.Count - 1;
+        Rows[index].Unlock(IsVip);
+        Cue.Play("chest_open");
+        yield return Pause(ArrivedSeconds);
+    }
+
+    IEnumerator<Wait> FillLegendStrip(RegimeProgressData step)
+    {
+        yield return Pause(BeforeLegendSeconds);
+        yield return ProgressPopupVipRibbon.GiveReward(step);
+        yield return Pause(AfterLegendSeconds);
+    }
+
+    Wait Pause(float seconds) => Wait.Until(() => isHurried, seconds);
+
+    void LetPlayerAct(bool may)
+    {
+        blocker.Active = !may;
+        road.Close.Active = may;
+        road.GoVip.Interactable = may;
+    }
+}
