@@ -33,6 +33,6 @@ public static class MissionDescriptionCreator
 
     /// <summary>What the catalogue does not know goes by its id.</summary>
     static string SubjectOf(MissionData mission) => mission.MissionType == MissionType.UseBooster
-        ? GameData.FindBooster(mission.boostedId)?.Title ?? mission.boostedId
+        ? GameData.FindBooster(mission.boostedId)?.AbilityName ?? mission.boostedId
         : GameData.FindCar(mission.carId)?.m_carName ?? mission.carId;
 }

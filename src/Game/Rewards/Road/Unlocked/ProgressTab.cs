@@ -31,7 +31,7 @@ public sealed class ProgressTab : Column
         : null;
 
     static UnlockedCard? BoosterCard(string id) => GameData.FindBooster(id) is { } booster
-        ? new(booster.abilitySprite, booster.AbilityName, booster.aboutAbility, Tone.TextSoft)
+        ? new(booster.abilitySprite, booster.Title, booster.aboutAbility, Tone.TextSoft)
         : null;
 
     static UnlockedCard? CarCard(string id) => GameData.FindCar(id) is { } car

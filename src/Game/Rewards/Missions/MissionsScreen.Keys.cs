@@ -1,0 +1,117 @@
+namespace Kerbstorm;
+
+/// <summary>The key bar. A chest is the player's in the frame in which the keys reach the cap; only its opening waits for the show.</summary>
+public sealed partial class MissionsScreen
+{
+    const string RewardType = "MISSION";
+    const float CountSeconds = .3f, FullSeconds = 3;
+    const int KeysOfDeveloperChest = 10;
+
+    readonly Queue<LootData> unseenChests = [];
+    Tween? counting;
+    int shownKeys;
+
+    /// <summary>For developers.</summary>
+    void OnPressedStarClaim()
+    {
+        int missing = KeysOfDeveloperChest - MissionController.MissionKey;
+        if (missing > 0)
+        {
+            GiveWarning($"You Have to Complet {missing} Mission");
+            return;
+        }
+        var league = GameData.GetLeagues().NormalLeagues.Find(league => league.LeagueName == Leagues.GetLastLegueName());
+        var chest = GameData.GetCertainChestData(league?.LeagueLevel ?? 1, ChestType.Silver);
+        chest.rewardType = RewardType;
+        LootProfile.SaveGiftLoot(chest, true, false, true);
+        MissionController.MissionKey = 0;
+    }
+
+    void ShowKeys()
+    {
+        counting?.Stop();
+        shownKeys = MissionController.MissionKey;
+        bench.Bar.Count(shownKeys, MissionProfile.MaximumKeyCount);
+    }
+
+    void CountKeysTo(int keys, int cap)
+    {
+        counting?.Stop();
+        counting = Tween.Value(this, shownKeys, keys, CountSeconds, now =>
+        {
+            shownKeys = (int)MathF.Round(now);
+            bench.Bar.Count(shownKeys, cap);
+        });
+    }
+
+    void HandleChangedKeyValue()
+    {
+        if (unseenChests.Count == 0)
+            CountKeysTo(MissionController.MissionKey, MissionProfile.MaximumKeyCount);
+    }
+
+    void HandleCompletedKeyValue()
+    {
+        int cap = MissionProfile.MaximumKeyCount;
+        unseenChests.Enqueue(StoreKeyChest());
+        CountKeysTo(cap, cap);
+        if (unseenChests.Count == 1)
+            Run(CelebrateChest());
+    }
+
+    static LootData StoreKeyChest()
+    {
+        var chest = GameData.GetCertainChestData(Math.Clamp(GameData.StreetLevel, 1, GameData.MaxRegimeLevel), ChestType.Silver);
+        chest.ChestType = ChestType.KeyChest;
+        chest.chestType = nameof(ChestType.KeyChest);
+        chest.rewardType = RewardType;
+        LootProfile.SaveGiftLootToIndex(chest, 0, addLast: true);
+        MissionProfile.MissionReward = 0;
+        MissionProfile.MissionGivedRewardCount++;
+        return chest;
+    }
+
+    IEnumerator<Wait> CelebrateChest()
+    {
+        yield return FullSeconds;
+        Cue.Play("level_up");
+        yield return bench.Celebrate();
+        OpenChest();
+        shownKeys = 0;
+        HandleChangedKeyValue();
+    }
+
+    /// <summary>Here, and without the messages that wait for the hub. Only a second chest has to go on to them.</summary>
+    void OpenChest()
+    {
+        var overlay = MenuController.Instance.notifyPopup;
+        bool wasLesson = EndLessonStep();
+        overlay.LootOpenedScreen.dontSkipNewMessage = unseenChests.Count == 1;
+        if (wasLesson)
+            overlay.LootOpenedScreen.ClosedEvent += GoOnWithLesson;
+        QueueUnseenChests();
+    }
+
+    void QueueUnseenChests()
+    {
+        if (unseenChests.Count > 0)
+            EndLessonStep();
+        while (unseenChests.TryDequeue(out var chest))
+            NotifyController.PlayerProfileEventListenerAddFirst(new LootOpenedMessage { lootData = chest }, true);
+    }
+
+    /// <summary>The lesson holds the overlay, which the chest needs.</summary>
+    bool EndLessonStep()
+    {
+        if (!ShowTutorial)
+            return false;
+        ShowTutorial = false;
+        var overlay = MenuController.Instance.notifyPopup;
+        overlay.tutorialMisisonCompetedMessageEventPopup.Active = false;
+        overlay.CloseLoudly();
+        return true;
+    }
+
+    static void GoOnWithLesson() =>
+        NotifyController.PlayerProfileEventListenerAddFirst(new MissionCompletedTutorialEvent { secondPartOfTutorial = true }, true);
+}
