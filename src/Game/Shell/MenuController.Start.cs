@@ -22,6 +22,7 @@ public partial class MenuController
         GameController.IsRaceAfterTutorial = false;
         NotifyController.activateAcceptButton = false;
 
+        MissionController.StartWatchingTheDay();
         StartView();
         if (sendPassSuccesfullEvent)
             SyncController.ReportStep(5, "pass_menu_completed", completed: true);

@@ -36,4 +36,6 @@ public sealed class RaceChest : ChestCounter
     }
 
     protected override void OnShown() => SetDefault(false);
+
+    protected override void OnPressed() => ChestTip.Show(this, "raceChest", RacesOfAChest - PlayerProfile.CompletedRace % RacesOfAChest);
 }

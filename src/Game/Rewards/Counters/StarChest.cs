@@ -35,6 +35,8 @@ public sealed class StarChest : ChestCounter
         PlayerProfile.OnStarCompleted -= HandleStarCompleted;
     }
 
+    protected override void OnPressed() => ChestTip.Show(this, "starChest", StarsOfAChest - PlayerProfile.Star % StarsOfAChest);
+
     void HandleStarCountChanged(int totalStarCount)
     {
         if (!notSetable)

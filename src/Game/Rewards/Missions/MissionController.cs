@@ -134,5 +134,5 @@ public sealed class MissionController : KeptService<MissionController>
         AnalyticController.MissionEarnedDiamond(diamonds, $"{kind}");
     }
 
-    static void ShowOnHub() { }
+    static void ShowOnHub() => Scenes.Find<RegimeSelect>()?.SetCompletedMissionWarning();
 }

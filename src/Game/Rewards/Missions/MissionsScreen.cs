@@ -5,6 +5,7 @@ public sealed partial class MissionsScreen : BaseScreen
 {
     const string AdvertName = "MissionReset";
     const float WarningSeconds = 2;
+    const int MostFlyingDiamonds = 10;
 
     readonly Column scrollParent = new() { Left = 0, Right = 0, Gap = Space.Gap, Padding = Space.Edge };
     readonly ScrollView list;
@@ -134,9 +135,20 @@ public sealed partial class MissionsScreen : BaseScreen
         Run(FlyRewards(row.mission));
     }
 
+    /// <summary>Only one reward flies at a time, so those of several claims take turns.</summary>
     IEnumerator<Wait> FlyRewards(MissionData mission)
     {
+        var flights = VisualRewardsManager.Instance;
+        flights.keyTarget = bench.Key;
         yield return .1f;
+        while (flights.inAnimation)
+            yield return Wait.Frame;
+        if (mission.diamondCount > 0)
+            flights.ShowReward(visualRewardType.Diamond, mission.diamondCount, startCount: Math.Min(mission.diamondCount, MostFlyingDiamonds));
+        while (flights.inAnimation)
+            yield return Wait.Frame;
+        if (mission.keyCount > 0)
+            flights.ShowReward(visualRewardType.Key, mission.keyCount, startCount: mission.keyCount);
     }
 
     void HandlePressedChangeButton(MissionTab row)

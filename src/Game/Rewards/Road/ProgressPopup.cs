@@ -105,7 +105,7 @@ public sealed partial class ProgressPopup : Popup
         return behind + (float)(trophies - last) / (Rows[behind].Point.gapValue - last);
     }
 
-    /// <summary>Once the road fills the window, the screen behind it need not be drawn.</summary>
+    /// <summary>Once the road fills the window, the screen and the bars behind it need not be drawn.</summary>
     IEnumerator<Wait> SlideIn()
     {
         Veil.Visible = true;
@@ -114,8 +114,8 @@ public sealed partial class ProgressPopup : Popup
         if (IsClosing)
             yield break;
         Veil.Visible = false;
-        covered = MenuController.Existing?.currentBaseScreen;
-        covered?.Opacity = 0;
+        covered = MenuController.Instance.gamepPlayScreen;
+        covered.Opacity = 0;
     }
 
     void Uncover()

@@ -6,4 +6,16 @@ public class RegimeTrophyUpdatedMessageEvent : MessageEvent
     public RegimeProgressData regimeProgressData = new();
 
     public override bool CanShow() => IsPlayScreenShown;
+
+    public override void ImplementMessage(NotifyPopupController overlay)
+    {
+        if (regimeProgressData.oldTrophy == regimeProgressData.newTrophy)
+        {
+            overlay.SkipNewNonCollectableMessage(null, false);
+            return;
+        }
+        overlay.ShowsBackground = false;
+        overlay.RegimeTrophyUpdateMessagePopup.regimeProgressData = regimeProgressData;
+        overlay.Show(overlay.RegimeTrophyUpdateMessagePopup);
+    }
 }

@@ -1,0 +1,169 @@
+namespace Tests;
+
+public class RoadTests : MenuTest
+{
+    const string Street = GameData.StreetRegimeId;
+
+    static int Trophies => RegimeProfile.GetRegimeTrophy(Street);
+    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+    static List<string> Claimed => GameData.GetAllClaimedProgressPrizes();
+
+    [Fact]
+    public void A_gain_presents_each_gift_and_what_is_left_behind_is_claimed_from_the_hub()
+    {
+        RTPair first = RoadGifts.Points[0], second = RoadGifts.Points[1];
+        OpenMenu(new() { Trophies = 0 }, () => Win(second.gapValue + 3));
+
+        var road = Await<ProgressPopup>();
+        Assert.Equal(first.gapValue, Menu.notifyPopup.RegimeTrophyUpdateMessagePopup.progressRibbon.ViewPercentage);
+        Press(road.closeProgressPopupButton);
+        PlayUntil(() => Trophies == first.gapValue);
+        Assert.Equal(first.gapValue, Hub.regimeRibbon.ViewPercentage);
+        Assert.True(Hub.regimeRibbon.Marks[0].IsReached);
+        Press(road.Rows[1].normalProgressRewardClaim);
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
+        Assert.Equal(second.gapValue + 3, Trophies);
+        Assert.Equal([second.rtPairGiftId], Claimed);
+
+        int coins = PlayerProfile.Coin;
+        Press(Hub.regimeRibbon);
+        Play(2);
+        Menu.progressPopup.Below<ScrollView>()!.Centre(Menu.progressPopup.Rows[0]);
+        Press(Menu.progressPopup.Rows[0].normalProgressRewardClaim);
+        Menu.progressPopup.HandleNormalClaim(Menu.progressPopup.Rows[0]);
+        Assert.Equal(coins + first.coin, PlayerProfile.Coin);
+        PassOtherMessagesUntil(() => !Menu.IsBusyWithMessages);
+        Press(Key.Escape);
+        PlayUntil(() => CanPress(Hub.acceptButton));
+        Assert.Equal(1, Menu.gamepPlayScreen.Opacity);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_chest_of_the_second_lane_is_stored_at_the_claim_and_only_for_a_vip(bool isVip)
+    {
+        int row = RoadGifts.Points.FindIndex(point => RoadGifts.Shown(point.vipRtPair)?.Kind == PrizeKind.Chest);
+        OpenMenu(new() { Trophies = RoadGifts.Points[row].gapValue }, () => SetVip(isVip));
+        Press(Hub.regimeRibbon);
+        var road = Await<ProgressPopup>();
+        Assert.Equal(isVip, road.Rows[row].vipProgressRewardClaim.Active);
+
+        road.HandleClaimedVip(road.Rows[row]);
+
+        Assert.Equal(isVip ? 1 : 0, Chests("PROGRESS"));
+        Assert.Null(NotifyController.First<CollectableGiftMessageEvent>());
+    }
+
+    [Fact]
+    public void A_loss_across_a_level_ends_and_a_legend_gift_is_not_won_twice()
+    {
+        OpenMenu(new() { Trophies = 5490 }, () => SetVip(true));
+        var worth = new List<(int, int, int)>();
+        foreach (int change in new[] { 20, -20, 20 })
+        {
+            int expected = Trophies + change;
+            Win(change);
+            PassOtherMessagesUntil(() => Trophies == expected && CanPress(Hub.acceptButton));
+            Assert.Equal(GameData.StreetLevel, Hub.regimeRibbon.ViewLevel);
+            worth.Add((PlayerProfile.Coin, PlayerProfile.Diamond, Chests("PROGRESS")));
+        }
+        Assert.Single(worth.Distinct());
+        Assert.Contains(RoadGifts.PointsOf(16)[4].rtPairGiftId, Claimed);
+    }
+
+    /// <summary>The chests stay unopened, so that they can be counted in the end.</summary>
+    [Theory]
+    [InlineData(1, 0, 300, false)]
+    [InlineData(2, 195, 40, true)]
+    [InlineData(3, 1290, 170, true)]
+    [InlineData(4, 4960, 260, true)]
+    [InlineData(5, 4999, 230, false)]
+    [InlineData(6, 5390, 215, true)]
+    [InlineData(7, 5480, 130, false)]
+    public void Killed_at_any_moment_a_gain_gives_everything_once(int seed, int start, int gain, bool isVip)
+    {
+        var chance = new Random(seed);
+        int end = start + gain, firstLevel = GameData.GetLevelOfRegime(start), lastLevel = GameData.GetLevelOfRegime(end);
+        OpenMenu(new() { Trophies = start }, () =>
+        {
+            SetVip(isVip);
+            Win(gain);
+        });
+        int coins = PlayerProfile.Coin, diamonds = PlayerProfile.Diamond;
+        var invitedBefore = PlayerProfile.GetSentInviteMessageOfBossesLeagueIds;
+
+        for (int kills = 0; kills < 4; kills++)
+        {
+            double death = Time.RealNow + chance.NextDouble() * 9;
+            PassOtherMessagesUntil(() => Time.RealNow > death, claims: true);
+            KillAndRestart();
+        }
+        PassOtherMessagesUntil(() => Trophies == end && CanPress(Hub.acceptButton), claims: true);
+
+        var gifts = Enumerable.Range(firstLevel, lastLevel - firstLevel + 1)
+            .Where(level => isVip || !RoadGifts.IsLegend(level))
+            .SelectMany(RoadGifts.PointsOf)
+            .Where(point => point.gapValue > start && point.gapValue <= end)
+            .ToList();
+        var newLevels = Enumerable.Range(firstLevel + 1, lastLevel - firstLevel).ToList();
+        var bosses = newLevels.Select(level => GameData.GetLeagues().BossLeagues.ElementAtOrDefault(level - 2)?.leagueId).OfType<string>();
+        Assert.All(gifts, gift => Assert.Contains(gift.rtPairGiftId, Claimed));
+        Assert.Equal(coins + gifts.Sum(gift => gift.coin), PlayerProfile.Coin);
+        Assert.Equal(diamonds + gifts.Sum(gift => gift.diamond), PlayerProfile.Diamond);
+        Assert.Equal(gifts.SelectMany(gift => gift.chestTypes).Sum(chests => chests.value), Chests("PROGRESS"));
+        Assert.Equal(newLevels.Count(level => !RoadGifts.IsLegend(level)), Chests("Level Up"));
+        Assert.Equal(invitedBefore.Union(bosses).Order(), PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Order());
+    }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.3f)]
+    [InlineData(.9f)]
+    [InlineData(1.5f)]
+    public void The_tenth_race_brings_one_chest_whenever_the_game_is_killed(float afterSeconds)
+    {
+        OpenMenu(prepare: () => PlayerProfile.CompletedRace = 8);
+        PlayerProfile.MemoryCompletedRace = 3;
+        PlayUntil(() => PlayerProfile.CompletedRace == 9);
+        Play(afterSeconds + .15f);
+
+        KillAndRestart();
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
+
+        Assert.Equal((11, 0, 1), (PlayerProfile.CompletedRace, PlayerProfile.MemoryCompletedRace, Hub.RaceChest.Count));
+        Assert.Equal(1, Chests("RACE CHEST"));
+    }
+
+    [Fact]
+    public void Races_beyond_the_tenth_are_counted_after_its_chest()
+    {
+        OpenMenu(prepare: () => PlayerProfile.CompletedRace = 9);
+        PlayerProfile.MemoryCompletedRace = 3;
+        PlayUntil(() => Hub.RaceChest.Count == 10);
+        Assert.False(RaceChest.DontSendNotification);
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
+        Assert.Equal((12, 2, 1), (PlayerProfile.CompletedRace, Hub.RaceChest.Count, Chests("RACE CHEST")));
+    }
+
+    static void Win(int trophies) => PlayerProfile.SetMemoryXpOfRegime(Street, trophies);
+
+    static int Chests(string rewardType) => LootProfile.GetAllLoots().Count(chest => chest.rewardType == rewardType);
+
+    static void SetVip(bool isVip)
+    {
+        if (isVip)
+            SaveSystem.SetString(C.VipCycleDate, Clock.Write(Clock.Now));
+    }
+
+    /// <param name="claims">Enter hurries the road and takes its free gift.</param>
+    static void PassOtherMessagesUntil(Func<bool> holds, bool claims = false) => PlayUntil(() =>
+    {
+        var view = Menu.notifyPopup.Children.LastOrDefault(child => child is not Veil && child.IsShown);
+        if (view is not (null or RegimeTrophyUpdateMessagePopup or RaceCompletedMessageEventPopup))
+            Menu.notifyPopup.SkipNewNonCollectableMessage(view, destroy: false);
+        else if (claims && IsShown<ProgressPopup>())
+            Keyboard.Press(Key.Enter);
+        return holds();
+    }, atMost: 200);
+}
