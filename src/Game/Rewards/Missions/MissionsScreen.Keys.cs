@@ -84,11 +84,8 @@ public sealed partial class MissionsScreen
     /// <summary>Here, and without the messages that wait for the hub. Only a second chest has to go on to them.</summary>
     void OpenChest()
     {
-        var overlay = MenuController.Instance.notifyPopup;
-        bool wasLesson = EndLessonStep();
-        overlay.LootOpenedScreen.dontSkipNewMessage = unseenChests.Count == 1;
-        if (wasLesson)
-            overlay.LootOpenedScreen.ClosedEvent += GoOnWithLesson;
+        if (EndLessonStep())
+            GoOnWithLesson();
         QueueUnseenChests();
     }
 
@@ -107,7 +104,6 @@ public sealed partial class MissionsScreen
             return false;
         ShowTutorial = false;
         var overlay = MenuController.Instance.notifyPopup;
-        overlay.tutorialMisisonCompetedMessageEventPopup.Active = false;
         overlay.CloseLoudly();
         return true;
     }

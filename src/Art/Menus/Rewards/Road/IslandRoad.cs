@@ -91,7 +91,8 @@ public sealed class IslandRoad : Element
     {
         set
         {
-            map.Dragged = value ? () => { } : null;
+            map.Dragged = value ? () => { }
+            : null;
             map.WheelTurned = map.Dragged;
         }
     }
