@@ -3,10 +3,12 @@ namespace Kerbstorm;
 /// <summary>Red lenses in front of the green lamps of the start gate, until the cars are released. It stands on the start line.</summary>
 public sealed class StartLights(Func<bool> carsAreReleased) : Model(new Mesh(() => Lenses(new(), Red, ahead: 0.28f)))
 {
+    /// <summary>Metres to the middle of the beam that they hang from: well above the camera, which passes beneath.</summary>
+    public const float BeamHeight = 13.5f;
     public const int Count = 5;
     public const uint Red = 0xFF2A1E, Green = 0x18E838;
 
-    public static Vector3 PlaceOf(int lamp) => new((lamp - Count / 2) * 1.3f, 8.25f, 0);
+    public static Vector3 PlaceOf(int lamp) => new((lamp - Count / 2) * 1.3f, BeamHeight - 1.4f, 0);
 
     /// <param name="ahead">From the middle of the gate towards the grid.</param>
     public static MeshBuilder Lenses(MeshBuilder mesh, uint colour, float ahead)

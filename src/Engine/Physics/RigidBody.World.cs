@@ -53,6 +53,9 @@ partial class RigidBody
         recentlyTouched.Clear();
     }
 
+    /// <summary>The next touch of another body is a new one, even if the two have only just touched.</summary>
+    public void ForgetTouchedBodies() => recentlyTouched.RemoveAll(touch => touch.Other.Body != null);
+
     internal void AgeTouches()
     {
         foreach (ref var touch in CollectionsMarshal.AsSpan(recentlyTouched))

@@ -44,7 +44,7 @@ static class RaceControlPages
         Gallery.Add("Controls/Instant", _ =>
         {
             PlayerProfile.RaceCount = 5;
-            RegimeProfile.SaveRegimeTrophy(GameData.StreetRegimeId, 5000);
+            Preferences.Set(Backend.World.StreetTrophies, 5000);
             Race.Run(secondsAfterStart: 16);
         });
     }

@@ -22,7 +22,7 @@ public sealed class IconsPage : Page
         Children =
         [
             new Image(icon) { Top = 4, Size = new(76, 76) },
-            new Label(name) { Bottom = 0, Height = 26, Left = 0, Right = 0, Style = Style.Small, Colour = Tone.TextSoft },
+            new Label(name) { Bottom = 0, Height = 26, Left = -4, Right = -4, Style = Style.Small, Colour = Tone.TextSoft },
         ]
     };
 }

@@ -7,13 +7,13 @@ public sealed class PopupPage : Page
         Children =
         [
             new Veil(),
-            new Panel(Say("SETTINGS", "OPTIONEN", "الإعدادات", "設定")) { Size = new(640, 760), Closed = Destroy, Children =
+            new Panel(Say("SETTINGS", "OPTIONEN", "الإعدادات", "設定")) { Size = new(640, 900), Closed = Destroy, Children =
             [
                 new Label(Say("LANGUAGE", "SPRACHE", "اللغة", "言語"))
                 {
                     Left = 28, Top = 64, Style = Style.Label, Colour = Tone.TextSoft, Align = Align.Left, Height = 34, Width = 400,
                 },
-                new Grid { Left = 22, Right = 22, Top = 108, RowHeight = 64, Gap = 10, Children =
+                new Grid { Left = 22, Right = 22, Top = 108, Columns = 2, RowHeight = 64, Gap = 10, Children =
                 [
                     .. Texts.Languages.Select(language => new LanguageButton(language, language == Texts.Language)),
                 ]},

@@ -23,9 +23,10 @@ sealed partial class ProofReading(Proof proof)
 
     IEnumerable<Finding> OfWords(Proof.Written text)
     {
-        if (keys.Contains(text.Text))
+        bool isOurs = ElementOf(text) is not (Label { Literal: true } or TextField); // players may type anything
+        if (isOurs && keys.Contains(text.Text))
             yield return About(text, Flaw.KeyShown);
-        if (Placeholder.IsMatch(text.Text))
+        if (isOurs && Placeholder.IsMatch(text.Text))
             yield return About(text, Flaw.Placeholder);
         if (text.LacksLetters)
             yield return About(text, Flaw.MissingLetter);

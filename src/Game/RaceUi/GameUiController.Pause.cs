@@ -48,6 +48,7 @@ partial class GameUiController
         // Moved, not hidden: hiding would end the cooldowns that its buttons show.
         CarExtrasPanelRealPosition = playerCarAbilityViewController.Offset;
         playerCarAbilityViewController.Offset = outOfView;
+        playerCarAbilityViewController.Opacity = 0;
         if (GameController.CountDownCompleted)
             return;
         wasCountingDown = CountDown.Active;
@@ -61,6 +62,7 @@ partial class GameUiController
         gameMainMenu.Active = false;
         InGameMenu.Active = racePanelUI.Active = true;
         playerCarAbilityViewController.Offset = CarExtrasPanelRealPosition;
+        playerCarAbilityViewController.Opacity = 1;
         if (GameController.CountDownCompleted)
             trackLine.Active = true;
         else if (wasCountingDown)

@@ -31,8 +31,6 @@ public partial class GameUiController : Element
     public readonly TrackLine trackLine;
     public Camera carCamera = null!;
 
-    readonly DrivingHint drivingHint;
-
     public GameUiController()
     {
         departureTimerBar = new() { Active = false };
@@ -55,7 +53,6 @@ public partial class GameUiController : Element
         Attach(new WindowsController());
         // On the race panel, so that a pause and the finish take them away with it.
         totalComboView = racePanelUI.Add(new TotalComboView { Active = false });
-        drivingHint = racePanelUI.Add(new DrivingHint());
         lapCounter = racePanelUI.Add(new Lettering("", Style.Hero)
         {
             Active = false,
@@ -100,9 +97,7 @@ public partial class GameUiController : Element
         CameraController.Instance.SetNewTargetCar(GameController.PlayerCar.Actor);
         SetGamePlayScreen();
         lookedAway = !Host.HasFocus; // since the loading screen
-        if (RaceSettings.IsTutorial)
-            drivingHint.Active = false; // the lesson says it in its own words
-        else
+        if (!RaceSettings.IsTutorial)
             After(PauseButtonDelay, () => pauseButton.Active = true);
     }
 

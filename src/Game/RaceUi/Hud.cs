@@ -12,7 +12,7 @@ public static class Hud
 
     public static string Text(string key) => Texts.Find(Table, key);
 
-    public static string Gap(float seconds) => $"+{Math.Max(0, seconds):0.00}";
+    public static string Gap(float seconds) => $@"+{TimeSpan.FromMilliseconds(MathF.Round(Math.Max(0, seconds) * 1000)):ss\:ff}";
 
     public static void Plate(SKCanvas canvas, SKRect area, SKColor colour, float radius, float lean = Depth.Lean)
     {

@@ -3,6 +3,8 @@ namespace Kerbstorm;
 /// <summary>Names what happens in the game for the <see cref="EventRecord"/>: facts, races as steps forward, and where money comes from and goes.</summary>
 public static partial class AnalyticController
 {
+    public enum ButtonClickEventType { BaseType, None, Custom, Amplitude, Appflyer, Firebase, GameAnalytics }
+
     const string GameName = "Kerbstorm";
 
     static AnalyticController() => Statics.EmptiedBy(() =>

@@ -213,23 +213,6 @@ public class BoosterTests : DuelTest
     }
 
     [Fact]
-    public void The_screen_tells_who_hit_whom_with_what_and_being_hit_comes_first()
-    {
-        Start(Quiet with { Cars = 3, Boosters = [Sleep], OpponentBoosters = [Wave], Screen = true }, secondsAfterStart: 1);
-        var notice = Scenes.Find<HitNotice>()!;
-        string rival = Standings.First(racer => racer.Car == Rival).PlayerName;
-        Fire(Me, Sleep);
-        Assert.Equal(["SLEEP", "You hit 2 rivals"], Said());
-        Fire(Other, Wave);
-        Fire(Me, Sleep);
-        Assert.Equal(["SHOCKWAVE", $"{rival} hit you"], Said());
-        Host.Advance(3);
-        Assert.Empty(Said());
-
-        IEnumerable<string> Said() => notice.AllBelow<Label>().Where(label => label.IsShown).Select(label => label.Text);
-    }
-
-    [Fact]
     public void A_booster_bar_that_is_never_shown_is_found_and_survives_the_finish()
     {
         Load(Quiet with { Cars = 1, Screen = true });

@@ -87,6 +87,26 @@ public class StrafingTests : CarTest
     }
 
     [Fact]
+    public void ALeapRightAfterAScrapeShovesToo()
+    {
+        DriveInTheMiddle(cars: 2);
+        PlayUntil(() => !Player.CarAbilityController!.PerfectLaunchActive);
+        Put(Player, 20, LaneType.Center, 30);
+        Put(Cars[1], 20, LaneType.Right, 30);
+        bool hasTouched = false;
+        Player.OnCrashedOtherCar += () => hasTouched = true;
+        Player.RB.Velocity += Player.RB.Right * 16;
+        PlayUntil(() => hasTouched, atMost: 1);
+        var strafing = Player.Object.Get<CarStrafing>();
+        Assert.False(strafing.CarHitDebrisFX!.Active);
+
+        strafing.Strafe(toRight: true);
+        Host.Advance(0.25f);
+
+        Assert.True(strafing.CarHitDebrisFX.Active);
+    }
+
+    [Fact]
     public void ALeapShovesTheCarItHits()
     {
         Assert.InRange(SpeedOfTheOther(inRage: false) - SpeedOfTheOther(inRage: true), 3, 7); // in rage the push is left to the rage

@@ -5,7 +5,7 @@ public class CommonPieceTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void APopupHandsBackOnceAndTakesNoPressWhileItCloses(bool stays)
+    public void A_popup_hands_back_once_and_takes_no_press_while_it_closes(bool stays)
     {
         int presses = 0, handBacks = 0;
         var popup = Show(new Popup { Stays = stays, HandBack = () => handBacks++ });
@@ -28,7 +28,7 @@ public class CommonPieceTests : GameTest
     }
 
     [Fact]
-    public void AButtonThatActsOnceActsAgainOnlyWhenShownAnew()
+    public void A_button_that_acts_once_acts_again_only_when_shown_anew()
     {
         int presses = 0;
         var holder = Show(new Element());
@@ -45,7 +45,7 @@ public class CommonPieceTests : GameTest
     }
 
     [Fact]
-    public void ACountdownEndsOnceAndNeverShowsANegativeTime()
+    public void A_countdown_ends_once_and_never_shows_a_negative_time()
     {
         int endings = 0;
         var countdown = Show(new Countdown { Until = Clock.Now.AddSeconds(3725.5), Ended = () => endings++ });

@@ -29,7 +29,7 @@ public class ProofreaderTests : GameTest
     public static TheoryData<string> Samples => [.. samples.Keys];
 
     [Theory, MemberData(nameof(Samples))]
-    public void EachFlawIsFoundAndNothingElse(string sample)
+    public void Each_flaw_is_found_and_nothing_else(string sample)
     {
         var (page, flaw) = samples[sample];
 

@@ -54,6 +54,23 @@ public class EliminationTests : RaceTest
         Assert.Empty(Director.OpponentAbilityAgent!.opponentAbilityAgents);
     }
 
+    /// <summary>The cars touch the line in the order of their numbers, while their middles stand otherwise.</summary>
+    [Theory]
+    [InlineData(-1, -3, -2)]
+    [InlineData(-2, -1, -3)]
+    public void APhotoFinishPutsOutOnlyWhoIsLeftOnTheLap(params int[] metresToTheLine)
+    {
+        Start(Quiet with { Boss = true, Cars = 3, Laps = 3 });
+        foreach (var (car, metres) in Cars.Zip(metresToTheLine))
+            car.PositioningCar.LandAt(PositioningCar.LapLength + metres, default);
+
+        Cars[0].PositioningCar.HandleFinishTriggered();
+        Assert.Empty(Director.eliminatedCars);
+        Cars[1].PositioningCar.HandleFinishTriggered();
+        Cars[2].PositioningCar.HandleFinishTriggered();
+        Assert.Same(Cars[2], Assert.Single(Director.eliminatedCars).Car);
+    }
+
     [Fact]
     public void WhoTouchesTheLineFirstWinsAlsoWithItsMiddleBehind()
     {

@@ -130,6 +130,24 @@ public class RaceControlTests : RaceScreenTest
     }
 
     [Fact]
+    public void A_tap_on_the_one_touch_button_fires_once_and_a_press_ends_with_the_bar()
+    {
+        ReachInstantLevel(instants: 2);
+        Start(Alone(Turbo), 5.1f);
+        Button(0).oneTouchActivate.Active = true;
+        Tap(Button(0));
+        Assert.Equal((1, 2), (Uses(0), PlayerProfile.InstantBoosterCount));
+
+        Host.Advance(3.2f);
+        Pointer.Press();
+        Host.Advance(0);
+        Bar.Active = false;
+        Pointer.Release();
+        Host.Advance(0);
+        Assert.Equal((1, 2), (Uses(0), PlayerProfile.InstantBoosterCount));
+    }
+
+    [Fact]
     public void Below_level_three_a_key_spends_no_instant_booster()
     {
         PlayerProfile.InstantBoosterCount = 2;

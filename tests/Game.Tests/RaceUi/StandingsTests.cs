@@ -18,8 +18,8 @@ public class StandingsTests : RaceScreenTest
         Assert.Equal(Standings.Take(6), Standings.Where(racer => RowOf(racer).IsShown));
         Assert.Equal((List.FirstPanelPosition, $"00:{(int)Own.TotalRaceTime:00}"), (RowOf(Own).Offset, RowOf(Own).carNameText.Text));
         float metres = Own.PositioningCar.ResetDistance - Standings[1].PositioningCar.ResetDistance;
-        Assert.Matches(@"^\+\d\.\d\d$", RowOf(Standings[1]).carNameText.Text);
-        Assert.Equal(metres / 100, float.Parse(RowOf(Standings[1]).carNameText.Text), .02f);
+        Assert.Matches(@"^\+\d\d:\d\d$", RowOf(Standings[1]).carNameText.Text);
+        Assert.Equal(metres / 100, float.Parse(RowOf(Standings[1]).carNameText.Text.Replace(':', '.')), .02f);
 
         var dots = Ui.trackLine.sortOnMapDictionary;
         Assert.Equal(10, dots.Values.Count(dot => dot.IsShown));
@@ -31,7 +31,7 @@ public class StandingsTests : RaceScreenTest
     }
 
     [Fact]
-    public void In_a_pack_no_dot_of_the_map_hides_another_and_they_keep_the_order_of_the_race()
+    public void In_a_pack_each_dot_of_the_map_stays_with_its_racer()
     {
         Start(OnScreen with { Cars = 5 }, 3);
         foreach (var (index, metres) in new[] { 100, 118, 109, 91, 82 }.Index())
@@ -40,7 +40,7 @@ public class StandingsTests : RaceScreenTest
         var places = Standings.ConvertAll(racer => Ui.trackLine.sortOnMapDictionary[racer].Place);
         var forward = Own.PositioningCar.ResetPoint.direction;
         Assert.Same(Own, Standings[2]);
-        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(Vector2.Dot(pair.First - pair.Second, new(forward.X, -forward.Z)), 8, 15));
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(Vector2.Dot(pair.First - pair.Second, new(forward.X, -forward.Z)), .5f, 4));
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public class StandingsTests : RaceScreenTest
         Tap(RowOf(rival));
         Assert.Equal((Player.Actor, Player), (CameraController.Instance.TargetCar, Ui.racePanelUI.carStateUI.SelectedCar));
         Assert.InRange(int.Parse(Ui.racePanelUI.carStateUI.SpeedText.Text), Player.SpeedInHour - 5, Player.SpeedInHour + 5);
-        Assert.StartsWith("+2.0", RowOf(Own).carNameText.Text); // the time since the winner came in
+        Assert.StartsWith("+02:0", RowOf(Own).carNameText.Text); // the time since the winner came in
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public abstract class StartPopup : Element
     /// <param name="key">Of its message; that of its title ends in "Title".</param>
     protected StartPopup(string key, Picture? sign)
     {
-        Message.Text = Texts.Find(StartScene.Table, key);
+        Message.Text = Texts.FindOrNull(StartScene.Table, key) ?? ""; // one popup is given its message
         if (sign != null)
             Content.Add(new Image(sign) { Size = new(120) });
         Content.Add(Message);

@@ -45,6 +45,7 @@ public sealed partial class SyncController : Singleton<SyncController>
 
     protected override void OnStarted()
     {
+        Device.KeepsScreenAwake = true;
         PlayfabCloudStorageController.IsSettled = false;
         VipSubscriptionController.CreateVipSubscriptionController();
         FirebaseAnalyticController.gameContext = "syncScene";

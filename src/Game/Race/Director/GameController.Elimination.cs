@@ -16,10 +16,10 @@ partial class GameController
     public void HandleRacerFinishedLap(CarStatistic finisher)
     {
         var racing = CarStatistic.ByProgress(Standings.CarsStatistics.Except(eliminatedCars));
-        int place = racing.IndexOf(finisher);
-        if (place == racing.Count - 2)
-            DiscremenateRacer(racing[^1], evaluateElimination: true);
-        else if (place == 0 && finisher.IsFinished)
+        // By laps and not by places: a lap counts at the nose, and a place at the middle.
+        if (racing.FindAll(racer => racer.CompletedLaps < finisher.CompletedLaps) is [var last])
+            DiscremenateRacer(last, evaluateElimination: true);
+        else if (racing[0] == finisher && finisher.IsFinished)
         {
             outBeforeTheFinish = eliminatedCars.Count;
             foreach (var racer in racing.Skip(1))

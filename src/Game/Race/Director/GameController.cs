@@ -62,7 +62,8 @@ public partial class GameController : Component
     /// <summary>The player's first, then the opponents' in the order of the racers.</summary>
     public List<CarController> m_AllCars = [];
     public CarController m_PlayerCar = null!;
-    public Dictionary<Racer, CarController> CarDictionary { get; } = [];
+    public readonly Dictionary<Racer, CarController> m_CarDictionary = [];
+    public Dictionary<Racer, CarController> CarDictionary => m_CarDictionary;
     public OpponentAbilityAgent? OpponentAbilityAgent;
     public bool spawnCompleted { get; private set; }
     /// <summary>Boosters may be used.</summary>

@@ -6,7 +6,7 @@ public class SelectCarMenuUI : WindowWithShopLogic
 {
     public readonly Button NextButton = new(">") { Width = 90, Right = Space.Edge, Shortcut = Key.Right };
     public readonly Button PreviousButton = new("<") { Width = 90, Left = Space.Edge, Shortcut = Key.Left };
-    public readonly Label CaptionText = new() { Top = 60, Style = Style.Title };
+    public readonly Label CaptionText = new() { Top = 60, Literal = true, Style = Style.Title };
     public readonly CarParamsUI CarParammsPanel = new() { Bottom = 250, Size = new(640, 220) };
     public readonly CarSetColorUI CarSetColorPanel = new() { Bottom = 250, Size = new(640, 220) };
     public readonly Button ParamsTab = new(MainMenuUI.Table, "Values") { Bottom = 150, Offset = new(-145, 0) };

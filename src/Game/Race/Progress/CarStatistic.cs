@@ -36,6 +36,7 @@ public class CarStatistic
     }
 
     public int CurrentLap => Math.Max(PositioningCar.CurrentLap, 0);
+    public int CompletedLaps => PositioningCar.HasReachedFinish ? LapsCount : CurrentLap - 1;
     public int LapsCount => PositioningSystem.LapsCount;
     public bool IsFinished => PositioningCar.IsFinished;
     public bool IsWrongDirection => PositioningCar.IsWrongDirection;

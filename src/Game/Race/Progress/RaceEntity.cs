@@ -27,6 +27,7 @@ public class RaceEntity : BaseRaceEntity
             CarsStatistics.Add(statistic);
             car.PositioningCar.OnFinishRaceAction += CheckRatingOfPlayers; // whoever hears of a finish finds the car in its final place
         }
+        Ranking.Sort(CarsStatistics, static racer => -GameController.RacerOf(racer.Car).pollPosition);
         controller.FixedUpdateAction += CheckRatingOfPlayers; // after all statistics
         controller.IsInitRaceEntity = true;
     }

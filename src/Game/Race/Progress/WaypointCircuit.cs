@@ -8,7 +8,11 @@ public class WaypointCircuit : Component
 {
     /// <summary>From the middle to a lane, in races and in the filmed tutorial.</summary>
     public const float LaneDistance = 4;
-    public static readonly float TutorialLaneDistance = 3;
+    const float UsualTutorialLaneDistance = 3;
+
+    static WaypointCircuit() => Statics.EmptiedBy(() => TutorialLaneDistance = UsualTutorialLaneDistance);
+
+    public static float TutorialLaneDistance { get; set; } = UsualTutorialLaneDistance;
 
     const float ShortestStep = 0.00001f;
     /// <summary>Metres over which a bend is measured: about what a driver has between the two points it looks at.</summary>

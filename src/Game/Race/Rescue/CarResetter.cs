@@ -111,5 +111,7 @@ public class CarResetter : Component
         RaycastIsHittingRoad = true;
     }
 
-    float? LastOpponentDistance() => GameController.AllCars.Where(other => other != car).Min(other => (float?)other.PositioningCar.GetSafeResetDistance());
+    float? LastOpponentDistance() => GameController.AllCars
+        .Where(other => other != car && !GameController.Instance.eliminatedCars.Exists(racer => racer.Car == other))
+        .Min(other => (float?)other.PositioningCar.GetSafeResetDistance());
 }

@@ -71,6 +71,7 @@ public class CarStrafing : Component
         leapEnd = (Driver.assignedLaneType - LaneType.Center + leapSide) * WaypointCircuit.LaneDistance;
         Driver.SwitchToNextLane(toRight);
         car.RB.AddImpulse(RightOfTrack * leapSide * StrafeForce);
+        car.RB.ForgetTouchedBodies(); // or the neighbour of a scrape would not be shoved
         Show(WindFX);
         whoosh.Play();
     }

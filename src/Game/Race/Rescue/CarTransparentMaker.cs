@@ -6,8 +6,7 @@ public class CarTransparentMaker : Component
     /// <summary>Seconds before it first looks for room, and between two looks.</summary>
     const float LeastGhostTime = 3, TestInterval = 1;
     const float BlinkSeconds = 0.5f;
-    /// <summary>Opacity of the blinking ghost: its driver must still be able to find it.</summary>
-    const float Faintest = 0.25f, Clearest = 0.55f;
+    const float Faintest = 0, Clearest = 0.1f;
 
     /// <summary>Half the size of the box that must be free of other cars.</summary>
     static readonly Vector3 room = new(2, 2, 3);

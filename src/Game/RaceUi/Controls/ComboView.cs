@@ -20,7 +20,7 @@ public class ComboView : Element
         Top = TotalComboView.Line;
         Size = new(160, 300);
         Components = [tick];
-        Children = [targetPosition = new Image(Icons.Star) { Right = 0, Top = 12, Size = new(50, 50) }];
+        Children = [targetPosition = new Image(Icons.Star) { Right = 0, Top = 38, Size = new(50, 50) }];
     }
 
     public void UpdateComboValue(int value) => valueQueues.Enqueue(value);

@@ -24,8 +24,8 @@ partial class CustomAbilityView
     public CustomAbilityView(string key)
     {
         Size = new(140, 150);
-        PointerDown = PressDown;
-        PointerUp = Release;
+        PointerDown = Touch;
+        PointerUp = LetGo;
         PointerLeft = () => NoteExit(true);
         PointerEntered = () => NoteExit(false);
         Components = [readySound];
@@ -52,6 +52,7 @@ partial class CustomAbilityView
             ]},
             oneTouchActivate = new Pressable { Active = false, Pressed = OnPressedOneTouch },
         ];
+        cancelImage.OverlapsBecause = "its plate hides the rage meter while the button is held";
     }
 
     bool IsAiming => cancelImage.Active;

@@ -32,6 +32,7 @@ public partial class CustomAbilityView : Element
     public bool inSlide;
 
     Sequence? slideEnum;
+    bool isTouched; // the pointer went down on it, and the press still counts
     bool hasStarted; // the booster that was just fired
     bool hasToldWhy; // during this press, that it will not start
 
@@ -59,6 +60,30 @@ public partial class CustomAbilityView : Element
     {
         oneTouchActivate.Active = false;
         OnPressedUpCustomAbilityView?.Invoke(this);
+    }
+
+    /// <summary>A press ends with the bar: let go over the result, it must not fire.</summary>
+    protected override void OnHidden()
+    {
+        isTouched = false;
+        if (!IsAiming)
+            return;
+        OnPressedDownCancelled?.Invoke(this);
+        LookPressed(false);
+    }
+
+    void Touch()
+    {
+        isTouched = !oneTouchActivate.Active; // that one fires by itself
+        if (isTouched)
+            PressDown();
+    }
+
+    void LetGo()
+    {
+        if (isTouched)
+            Release();
+        isTouched = false;
     }
 
     void PressDown()
@@ -157,7 +182,7 @@ public partial class CustomAbilityView : Element
             isExit = outside;
     }
 
-    static string Message(string key, string fallback) => Texts.Find("RegimeScene", key) is { Length: > 0 } text ? text : fallback;
+    static string Message(string key, string fallback) => Texts.FindOrNull("RegimeScene", key) ?? fallback;
 
     public void StartTimer(float maxTime, float time)
     {

@@ -10,15 +10,18 @@ public class LaunchHoosterMessageAnim : Element
     public LaunchHoosterMessageAnim(string message)
     {
         Size = new(380, 120);
-        Children = [new Bubble(message) { Width = 380, Bottom = 0, Tip = new(.74f, 1) }];
+        Children = [Bubble = new Bubble(message) { Width = 380, Bottom = 0, Tip = new(.74f, 1) }];
     }
+
+    public Bubble Bubble { get; }
+    public Vector2 Bounce { get; init; } = new(0, -100);
 
     protected override void OnShown() => Run(Stay());
 
     IEnumerator<Wait> Stay()
     {
         parentButton?.Interactable = false;
-        var bounce = SlideTo(new(0, -100), .75f).BackAndForth(4).Ease(Ease.Linear);
+        var bounce = SlideTo(Bounce, .75f).BackAndForth(4).Ease(Ease.Linear);
         try
         {
             yield return time;

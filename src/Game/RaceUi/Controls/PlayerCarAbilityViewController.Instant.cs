@@ -6,7 +6,7 @@ partial class PlayerCarAbilityViewController
     const float InstantRest = 3; // seconds between two uses
     const int RacesBeforeInstantHint = 3;
 
-    public readonly Element instantBoosterParent;
+    public readonly Pressable instantBoosterParent;
     public readonly Lettering instantBoosterText;
     public readonly Image instantBoosterImage, instantBoosterCoolDownImage;
     public readonly LaunchHoosterMessageAnim instantBoosterToolTipButton;
@@ -17,6 +17,22 @@ partial class PlayerCarAbilityViewController
     /// <summary>One for each button.</summary>
     readonly List<Image> maskFillList = [];
     Sequence? instantBoosterCoolDown;
+
+    /// <summary>Beside the stock and below the cars. A press on the stock shows it again.</summary>
+    LaunchHoosterMessageAnim InstantHint()
+    {
+        var hint = new LaunchHoosterMessageAnim(RaceControls.Text("Hint_Instant"))
+        {
+            parentButton = instantBoosterParent,
+            Right = 226,
+            Bottom = 250,
+            Active = false,
+            Bounce = new(-60, 0),
+            Bubble = { Tip = new(1, .5f) },
+        };
+        instantBoosterParent.Pressed = () => hint.Active = true;
+        return hint;
+    }
 
     void SetInstantBoosterView() => instantBoosterText.Write(PlayerProfile.InstantBoosterCount);
 

@@ -29,14 +29,15 @@ public partial class PlayerCarAbilityViewController : Element
             comboView = new ComboView { Active = false },
             rageView = new RageView { Left = Space.Edge, Bottom = 184, Active = false },
             customButtonParent = new Row { Left = Space.Edge, Bottom = 22, Gap = 16 },
-            instantBoosterParent = new Image(RaceControls.Plate) { Right = 116, Bottom = 262, Size = new(84, 92), Active = false, Children =
+            instantBoosterParent = new Pressable { Right = 116, Bottom = 262, Size = new(84, 92), Active = false, Children =
             [
+                new Image(RaceControls.Plate),
                 instantBoosterImage = new Image(Icons.Instant) { Top = 8, Size = new(48, 48) },
                 instantBoosterCoolDownImage = new Image(RaceControls.Plate) { Fill = 0, FillShape = FillShape.Bottom },
                 instantBoosterText = new Lettering("0", Style.Label) { Width = 76, Bottom = 0 },
             ]},
             specialAbilityViewParent = new Element { Right = Space.Edge, Bottom = 262, Size = new(84, 92) },
-            instantBoosterToolTipButton = new LaunchHoosterMessageAnim(RaceControls.Text("Hint_Instant")) { Right = 60, Bottom = 380, Active = false },
+            instantBoosterToolTipButton = InstantHint(),
             perfectState = new Image { Top = 470, Size = new(420, 110), Active = false },
             dontNeedUseText = new Lettering("", Style.Heading) { Left = Space.Edge, Right = Space.Edge, Bottom = 430, Active = false },
         ];

@@ -21,7 +21,7 @@ public class TotalComboView : Pressable
         Children =
         [
             scoreText = Score("0"),
-            new Lettering(RaceControls.Text("Combo"), Style.Label) { Left = 0, Right = 0, Bottom = 0, Align = Align.Right },
+            new Lettering(RaceControls.Text("Combo"), Style.Label) { Left = 0, Right = 0, Top = -8, Align = Align.Right },
             infoParent = new Bubble("") { Right = 180, Top = 0, Width = 400, Tip = new(1, .3f), Active = false },
         ];
     }
@@ -49,10 +49,10 @@ public class TotalComboView : Pressable
     {
         if (infoParent.Active)
             return;
-        infoParent.Text = Texts.Find("ToolTips", RaceSettings.IsTest ? "comboWithoutCoins" : "combo"); // a test race pays nothing
+        infoParent.Text = Texts.Find("ToolTips", "combo");
         Run(RaceControls.Explain(infoParent));
     }
 
     static Lettering Score(string text) =>
-        new(text, Style.Hero with { Size = 64 }) { Left = 0, Right = 62, Top = -4, Colour = Tone.Action, Align = Align.Right };
+        new(text, Style.Hero with { Size = 64 }) { Left = 0, Right = 62, Top = 22, Colour = Tone.Action, Align = Align.Right };
 }

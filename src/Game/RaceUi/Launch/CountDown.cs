@@ -25,7 +25,7 @@ public class CountDown : Element
     {
         perfectLaunchController = bar;
         CountdownAudioSource = sounds;
-        Top = 318;
+        Top = 344;
         Size = new(470, 264);
         KeepsDirection = true;
         Children = [number = new Lettering("", Style.Hero with { Size = 200 }) { Left = 0, Right = 0, Top = NumberMiddle - 90, Height = 180, Outline = 12 }];

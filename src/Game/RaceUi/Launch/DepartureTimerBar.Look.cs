@@ -46,7 +46,7 @@ partial class DepartureTimerBar
                 ]},
                 perfectNoText = Refusal("Launch_None"),
                 perfectNoReadyText = Refusal("Launch_TooEarly"),
-                toolTipButton = new PerfectInfoButton { Left = 8, Top = -52 },
+                toolTipButton = new PerfectInfoButton { Left = 8, Top = -56 },
             ]},
             departureInfoText = new PerfectLaunchAnim { Left = Space.Edge, Bottom = 190, Active = false },
         ];

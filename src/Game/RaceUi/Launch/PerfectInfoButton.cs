@@ -10,10 +10,10 @@ public class PerfectInfoButton : Element
 
     public PerfectInfoButton()
     {
-        Size = new(168, 44);
+        Size = new(168, 48);
         Children =
         [
-            infoButton = new HudButton { Size = new(168, 44), Pressed = OnPressedInfoButton, Children =
+            infoButton = new HudButton { Size = new(168, 48), Pressed = OnPressedInfoButton, Children =
             [
                 new Label(RaceControls.Text("Launch_Info")) { Left = 8, Right = 8, Style = Style.SmallStrong },
             ]},

@@ -5,14 +5,12 @@ public class MapDot : Image
 {
     static readonly Picture arrow = new Sticker("map arrow", Arrow), dot = new Sticker("map dot", Dot);
 
-    /// <summary>Metres by which it is ahead of the player, the shorter way round.</summary>
-    public float Lead;
     readonly PositioningCar progress;
     Vector3 position, velocity;
 
     public MapDot(CarStatistic racer, bool isPlayer)
     {
-        float side = isPlayer ? 24 : 13;
+        float side = isPlayer ? 20 : 15;
         Picture = isPlayer ? arrow : dot;
         Left = -side / 2;
         Top = -side / 2;
@@ -21,14 +19,11 @@ public class MapDot : Image
         position = progress.ResetPoint.position;
     }
 
-    /// <summary>Along the track. Progress does not count the grid, so there it is the way to the line.</summary>
-    public float Metres => progress.HasStarted ? progress.ResetDistance
-        : progress.ResetDistance + Vector3.Dot(progress.CarController.Actor.Position - progress.ResetPoint.position, progress.ResetPoint.direction);
-
-    /// <summary>One frame of a damped spring towards a point of the track.</summary>
+    /// <summary>One frame of a damped spring towards its racer.</summary>
     /// <param name="seconds">About how long it takes to get there.</param>
-    public Vector3 Follow(Vector3 goal, float seconds)
+    public Vector3 Follow(float seconds)
     {
+        var goal = progress.ResetPoint.position;
         float stiffness = 2 / seconds, decay = MathF.Exp(-stiffness * Time.Delta);
         Vector3 away = position - goal, pull = (velocity + stiffness * away) * Time.Delta;
         velocity = (velocity - stiffness * pull) * decay;

@@ -5,7 +5,6 @@ public class TrackLine : Element
 {
     const float LineWidth = 15, MostMetresAcross = 700, CameraHeight = 20, CameraSpeed = 100, DotSmoothing = .1f; // metres and seconds
     const float Frame = 6, Border = 16; // nothing is drawn on the frame; a track that fits also keeps off the border inside it
-    const float PlayerGap = 14, RivalGap = 10; // least room from one dot to the next
 
     public List<Vector3> positions = [];
     /// <summary>Where the map looks down from.</summary>
@@ -92,34 +91,12 @@ public class TrackLine : Element
         sheet.Offset = Vector2.Clamp(Room / 2 - OnSheet(mapCamera), Vector2.Min(spare, centred), centred);
     }
 
-    /// <summary>A whole pack is no longer than one dot. So the player's is where it belongs, and the rivals' make room like beads on a string.</summary>
     public void UpdateViews()
     {
-        float metres = own.Metres;
         foreach (var dot in dots)
-            dot.Lead = MathF.IEEERemainder(dot.Metres - metres, PositioningCar.LapLength);
-        Ranking.Sort(dots, dot => dot.Lead);
-        Move(own, metres);
+            dot.Offset = OnSheet(dot.Follow(DotSmoothing));
         own.Rotation = Heading(playerCarController.PositioningCar.ResetPoint.direction);
-        LineUp(metres, side: 1);
-        LineUp(metres, side: -1);
     }
-
-    /// <param name="side">1 for the rivals ahead of the player, -1 for those behind.</param>
-    void LineUp(float playerMetres, int side)
-    {
-        float nearest = PlayerGap / unitsPerMetre;
-        for (int i = dots.IndexOf(own) - side; i >= 0 && i < dots.Count; i -= side)
-        {
-            if (!dots[i].Active)
-                continue;
-            float away = MathF.Max(MathF.Abs(dots[i].Lead), nearest);
-            Move(dots[i], playerMetres + side * away);
-            nearest = away + RivalGap / unitsPerMetre;
-        }
-    }
-
-    void Move(MapDot dot, float metres) => dot.Offset = OnSheet(dot.Follow(PositioningCar.Circuit.GetRoutePosition(metres), DotSmoothing));
 
     static float Heading(Vector3 forward) => float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
 

@@ -6,7 +6,7 @@ public class RaceRatingOfPlayersUI : Element
     const float RowSpeed = 100;        // units a second
     const float MetresPerSecond = 100; // what a gap in metres is taken to be worth
 
-    public Vector2 FirstPanelPosition = new(0, 0), OffsetToNextPosition = new(0, 43);
+    public Vector2 FirstPanelPosition = new(0, 0), OffsetToNextPosition = new(0, RaceRatingPlayerUI.RowHeight);
     public int MaxPanels = 6;
     public readonly Dictionary<CarStatistic, RaceRatingPlayerUI> PanelCarStatisticsDict = [];
     public readonly CarStateUI carStateUI;
@@ -21,8 +21,9 @@ public class RaceRatingOfPlayersUI : Element
     {
         carStateUI = speedometer;
         Left = 24;
-        Top = 50;
-        Size = new(RaceRatingPlayerUI.RowWidth, 260);
+        Top = 48;
+        OverlapsBecause = "rows slide over each other when places change";
+        Size = new(RaceRatingPlayerUI.RowWidth, RaceRatingPlayerUI.RowHeight * MaxPanels);
     }
 
     static RaceEntity Race => GameController.Standings;

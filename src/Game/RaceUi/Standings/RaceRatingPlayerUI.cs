@@ -6,9 +6,9 @@ namespace Kerbstorm;
 /// <summary>One row of the live standings: place, flag, name, perk and gap, and a tab that grows out of it with the boosters that the car is using.</summary>
 public partial class RaceRatingPlayerUI : Element
 {
-    public const float RowWidth = 296;
+    public const float RowWidth = 302, RowHeight = 48;
 
-    const float RowHeight = 41, PlaceWidth = 38, NameWidth = 108, TabSize = 29;
+    const float Seam = 2, PlaceWidth = 38, NameWidth = 108, TabSize = 29;
     const float RageSeconds = 5, InstantTabSeconds = 1;
     /// <summary>A name may shrink to this share of its size; a longer one is cut.</summary>
     const float SmallestName = .9f;
@@ -57,7 +57,7 @@ public partial class RaceRatingPlayerUI : Element
             rageIcon = new Image(Icons.Bolt) { Active = false, Left = 188, Size = new(30, 30) },
             carNameText = new Label
             {
-                Active = false, Right = 9, Width = 70, Align = Align.Right, Style = Style.Small, Colour = isPlayer ? Tone.Text : Tone.TextSoft,
+                Active = false, Right = 9, Width = 76, Align = Align.Right, Style = Style.Small, Colour = isPlayer ? Tone.Text : Tone.TextSoft,
             },
             boosterAiTypeText,
             new Row { Left = RowWidth + 2, Children = [.. fillableBoosterTabs] },
@@ -136,7 +136,7 @@ public partial class RaceRatingPlayerUI : Element
             PlayerNameText.Colour = NameColour;
     }
 
-    SKColor NameColour => isPlayer ? Tone.Action : isFollowed ? followed : Tone.Text;
+    SKColor NameColour => isFollowed ? followed : isPlayer ? Tone.Action : Tone.Text;
 
     public void SetAsRageActive()
     {
@@ -147,7 +147,8 @@ public partial class RaceRatingPlayerUI : Element
 
     void ShowRage(bool rages)
     {
-        (PlayerNameText.Shadow, PlayerNameText.Outline) = rages ? (Tone.Rage.Shade(.25f), 3) : (default(SKColor), 0);
+        PlayerNameText.Shadow = rages ? Tone.Rage.Shade(.25f) : default;
+        PlayerNameText.Outline = rages ? 3 : 0;
         rageIcon.Active = rages;
         perkIcon.Active = !rages;
     }
@@ -194,15 +195,16 @@ public partial class RaceRatingPlayerUI : Element
             if (tab.Active)
                 inUse++;
         float reach = inUse * TabSize + 8;
+        var plate = new SKRect(0, Seam, RowWidth, RowHeight - Seam);
         if (inUse > 0)
-            Hud.Plate(canvas, Rects.Box(Mirrored ? -reach : RowWidth - TabSize, 1, TabSize + reach, RowHeight - 2), Tone.Paper, 8);
+            Hud.Plate(canvas, Rects.Box(Mirrored ? -reach : RowWidth - TabSize, Seam + 1, TabSize + reach, plate.Height - 2), Tone.Paper, 8);
         if (isPlayer)
         {
-            Hud.Plate(canvas, Area.Inset(-1), Tone.Action, 9);
-            Hud.Plate(canvas, Rects.Box(Mirrored ? 2 : PlaceWidth, 2, RowWidth - PlaceWidth - 2, RowHeight - 4), Tone.Ink, 7);
+            Hud.Plate(canvas, plate.Inset(-1), Tone.Action, 9);
+            Hud.Plate(canvas, Rects.Box(Mirrored ? 2 : PlaceWidth, Seam + 2, RowWidth - PlaceWidth - 2, plate.Height - 4), Tone.Ink, 7);
         }
         else
-            Hud.Plate(canvas, Area, Hud.Shade, 8);
+            Hud.Plate(canvas, plate, Hud.Shade, 8);
         if (isFollowed && !isPlayer)
             pointer.Draw(canvas, Rects.Around(Mirrored ? RowWidth + 11 : -11, Area.MidY, 18, 18));
     }

@@ -8,7 +8,7 @@ public sealed class ButtonBehaviour : Component
     public float initialScale = 1;
     public float scaleFactor = .9f;
     public string clickEventName = "";
-    public ButtonClickEventType clickEventType;
+    public AnalyticController.ButtonClickEventType clickEventType;
 
     protected override void OnCreated()
     {

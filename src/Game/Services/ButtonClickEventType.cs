@@ -1,3 +1,0 @@
-namespace Kerbstorm;
-
-public enum ButtonClickEventType { BaseType, None, Custom, Amplitude, Appflyer, Firebase, GameAnalytics }
