@@ -11,9 +11,11 @@ public sealed class Panel : Element
             Add(new TitleSlab(title) { Top = -36 });
     }
 
+    public IconButton? Cross { get; private init; }
+
     public Action Closed
     {
-        init => Add(new IconButton(Icons.Close)
+        init => Cross = Add(new IconButton(Icons.Close)
         {
             Kind = ButtonKind.Negative,
             Top = -32,

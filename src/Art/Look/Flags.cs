@@ -8,7 +8,7 @@ public static class Flags
         ["br", "ch", "cn", "de", "es", "fr", "gb", "gr", "id", "il", "in", "it", "jp", "kr", "nl", "no", "pt", "rs", "ru", "sa", "tr", "us", "yt"];
 
     /// <summary>The country that stands for a language.</summary>
-    public static string OfLanguage(string code) => code switch { "en" => "gb", "ar" => "sa", "zh" => "cn", "hi" => "in", "ja" => "jp", "ko" => "kr", "pt" => "br", _ => code };
+    public static string OfLanguage(string code) => code switch { "en" => "gb", "ar" => "sa", "zh" => "cn", "hi" => "in", "ja" => "jp", "ko" => "kr", _ => code };
 
     /// <param name="code">Two letters of the country.</param>
     public static Picture Of(string code) => new Painting((canvas, area) => Draw(canvas, code, area.MidX, area.MidY, area.Width));

@@ -10,6 +10,9 @@ public sealed class DeviceSettings
     /// <summary>What the game reports about itself is written to events.log in the data folder. It never leaves this machine.</summary>
     public bool WriteEvents;
 
+    /// <summary>The address of the game's page in a store. Empty: nothing opens.</summary>
+    public string StorePage = "";
+
     /// <summary>For outside services, should the game ever be joined to any.</summary>
     public string AdServiceKey = "", AttributionKey = "", AttributionAppId = "", SessionRecordingKey = "";
 }

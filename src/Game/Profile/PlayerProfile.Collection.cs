@@ -95,7 +95,7 @@ public static partial class PlayerProfile
     }
 
     /// <summary>All at once, so that the table is packed once and not for each of them.</summary>
-    static void CreateMissingCars()
+    internal static void CreateMissingCars()
     {
         foreach (var preset in GameData.AllAvailableCars)
             if (!IsStored(preset.CarID, CarId))
@@ -175,7 +175,7 @@ public static partial class PlayerProfile
         OnPlayerBoosterDataChanged?.Invoke(booster);
     }
 
-    static void CreateMissingBoosters()
+    internal static void CreateMissingBoosters()
     {
         foreach (var preset in GameData.AllAbilities)
             if (!IsStored(preset.AbilityId, BoosterId))

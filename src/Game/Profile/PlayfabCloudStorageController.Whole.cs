@@ -99,7 +99,8 @@ public static partial class PlayfabCloudStorageController
     }
 
     /// <summary>Kept in a file beside the saved copy; nobody is told whether that worked.</summary>
-    public static void SendFeedBackToDiscord(string text) => PlayFabLoginController.Client?.CallFunction("SendFeedBackToDiscord", new { Message = text });
+    public static void SendFeedBackToDiscord(string text, Action? sent = null, Action? failed = null) =>
+        PlayFabLoginController.Client?.CallFunction("SendFeedBackToDiscord", new { Message = text }, _ => sent?.Invoke(), _ => failed?.Invoke());
 
     const string CatalogVersion = "Android.1.3.2-UpdatedCatalog2";
     const float SecondsToNextTry = 3;

@@ -35,10 +35,14 @@ public static partial class RegimeProfile
     }
 
     public static void GiveReachedNotification(string regimeId) => NotifyController.PlayerProfileEventListenerAddFirst(
-        new LevelUpMessage { levelMessage = "YOU LEVELED UP! IT’S TIME TO SEE WHAT YOU UNLOCKED." }, true);
+        new LevelUpMessage { levelMessage = MenuWords.Word("LevelUp_Text") }, true);
 
     public static void GiveDownLevelNotification(string regimeId) => NotifyController.PlayerProfileEventListener(
-        new LevelUpMessage { isLevelDown = true, levelMessage = $"RELEGATED TO {GetRegimeTrophyName(GetRegimeTrophy(regimeId))}" }, true);
+        new LevelUpMessage
+        {
+            isLevelDown = true,
+            levelMessage = string.Format(MenuWords.Word("LevelDown_Text"), GetRegimeTrophyName(GetRegimeTrophy(regimeId))),
+        }, true);
 
     /// <summary>Older versions kept a value for each level reached, or none: then it follows from the trophies.</summary>
     public static int GetReachedMaximumLevel(string regimeId)

@@ -13,6 +13,7 @@ public readonly record struct Surface(SKColor Rim, SKColor Top, SKColor Bottom, 
         ButtonKind.Negative => Negative,
         ButtonKind.Vip => Vip,
         ButtonKind.Off => Off,
+        ButtonKind.Quiet => Row,
         _ => Second,
     };
 

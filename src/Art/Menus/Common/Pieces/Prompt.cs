@@ -20,6 +20,9 @@ public class Prompt : Popup
             : new Panel(title) { Width = 616, Content = Content });
     }
 
+    /// <summary>What the cross does instead of closing.</summary>
+    public Action? Dismissed { get; set; }
+
     /// <summary>The yellow one answers to Enter.</summary>
     public Button AddButton(string text, ButtonKind kind, Action pressed, Picture? icon = null) => Content.Add(new Button(text)
     {
@@ -30,7 +33,10 @@ public class Prompt : Popup
         Shortcut = kind == ButtonKind.Primary ? Key.Enter : null,
     });
 
-    protected virtual void Dismiss() => Close();
+    /// <summary>Below what is there already.</summary>
+    public T AddPiece<T>(T piece) where T : Element => Content.Add(piece);
+
+    protected virtual void Dismiss() => (Dismissed ?? Close)();
 
     static Element Window(Picture picture, SKColor light) => new()
     {

@@ -1,0 +1,44 @@
+namespace Kerbstorm;
+
+/// <summary>A car has become the player's. For the first one Oblera has a word to say.</summary>
+public sealed class HaveNewCarMessageBox : Popup
+{
+    public const string Path = "Popups/NotifyPopups/HaveNewCarMessageBox";
+    const string Notice = GameData.ObleraNewCarDropChestNotificationId;
+
+    public bool dontShowTutorial;
+
+    NewCarReveal stage = null!;
+
+    public string newCarId { get; private set; } = "";
+    public Button lootDoneButton => stage.Done;
+
+    public void SetHaveNewCarMessageBox(string carId)
+    {
+        newCarId = carId;
+        var record = PlayerProfile.GetPlayerCarData(carId);
+        var car = ShownCars.Of(GameData.GetCar(carId), record.carLevel);
+        car = car with { Picture = ShownCars.PictureOf(record), Figures = car.Figures[..2] };
+        stage = Add(new NewCarReveal(car) { HoldsDone = true, Revealed = ActivateDoneButton });
+        stage.Done.Pressed = OnPressedOk;
+    }
+
+    public void ActivateDoneButton()
+    {
+        if (dontShowTutorial || PlayerProfile.IsObleraCompletedNotification(Notice))
+        {
+            dontShowTutorial = false;
+            lootDoneButton.Active = true;
+            return;
+        }
+        GuideHint.Show(Notice, .3f, WhileAlive(PointAtDone));
+    }
+
+    public void OnPressedOk() => Close();
+
+    void PointAtDone()
+    {
+        lootDoneButton.Active = true;
+        lootDoneButton.Add(new Image(Showpieces.Glove) { Right = -10, Top = 30, Size = new(80, 105), Components = [new Floating(14)] });
+    }
+}

@@ -1,0 +1,31 @@
+namespace Kerbstorm;
+
+/// <summary>For a player whom the welcome chest has passed by: its car, in its second skin.</summary>
+public sealed class WelcomCarClaimPopup : Popup
+{
+    public const string Path = "Popups/NotifyPopups/WelcomeCarClaimPopup";
+    const string CarId = LootProfile.WelcomeChestCarId;
+
+    static CarSkin Skin => GameData.GetCar(CarId).carSkins[1];
+
+    public void Claim()
+    {
+        var car = PlayerProfile.GetPlayerCarData(CarId);
+        car.carCollectedAmount++;
+        if (!car.openedSkinIds.Contains(Skin.skinId))
+            car.openedSkinIds.Add(Skin.skinId);
+        car.currentSkinId = Skin.skinId;
+        PlayerProfile.SavePlayerCarData(car, true);
+        PlayerProfile.WelcomeChestGived = true;
+        Close();
+        FLY
+    }
+
+    protected override void OnCreated()
+    {
+        var car = ShownCars.Of(GameData.GetCar(CarId)) with { Picture = Skin.skinSprite! };
+        var stage = Add(new WelcomeCarReveal(car));
+        stage.Done.ActsOnce = true;
+        stage.Done.Pressed = Claim;
+    }
+}
