@@ -37,15 +37,6 @@ static class BoardStudies
         Add("TeamsRanking", () => Teams(0, 560, TeamRanking()));
         Add("TeamsOwn", () => Teams(1, 430, OwnTeam()));
         Add("TeamsCreate", () => Teams(1, 470, new TeamForm(Flags.Of("gb"), PictureOf("s_1"), PictureOf("s_23"), 50000)));
-        Add("Profile", () => new Element { Children = [new HubPage(), Profile()] });
-        Add("Flags", () => new Element
-        {
-            Children =
-            [
-                new HubPage(),
-                new FlagPicker([.. Flags.Codes.Select(Flags.Of)], chosen: 6, _ => { }, () => { }),
-            ]
-        });
     }
 
     static BoardLine Player(int rank, int own, int best) => new(rank,
@@ -114,7 +105,4 @@ static class BoardStudies
             Rank = 0, IsOwn = false, Detail = number <= 2 ? "Admin" : "", Sign = Icons.Crown,
         }),
     ], isAdmin: true);
-
-    static DriverPanel Profile() => new("Juniper", Flags.Of("gb"), Level(14),
-        new([128, 74, 51], 342, .3743f, "%37.43", 486250, 473800), () => { });
 }

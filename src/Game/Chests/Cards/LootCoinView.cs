@@ -26,6 +26,9 @@ public sealed class LootCoinView : LootCardView
 
     public void SetFast(int amount) => Front.Show(prizeOf(amount) with { Name = Word(nameKey) });
 
+    /// <param name="picture">In place of its own.</param>
+    public void SetFast(int amount, Picture picture) => Front.Show(prizeOf(amount) with { Name = Word(nameKey), Picture = picture });
+
     public void SetLootCoinCoroutine(int amount)
     {
         isCompleted = false;

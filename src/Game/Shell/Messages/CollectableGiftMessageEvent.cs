@@ -16,4 +16,11 @@ public class CollectableGiftMessageEvent : MessageEvent
     public string giftId = "";
 
     public override bool CanShow() => MenuScreen is PlayScreen or ShopScreen or LuckyWheelScreen;
+
+    public override void ImplementMessage(NotifyPopupController overlay)
+    {
+        var view = overlay.Make<CollectableGiftMessagePopup>(CollectableGiftMessagePopup.Path);
+        view.SetCollectGiftMessageEvent(this);
+        overlay.Show(view);
+    }
 }

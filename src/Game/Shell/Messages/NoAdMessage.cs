@@ -4,4 +4,7 @@ namespace Kerbstorm;
 public class NoAdMessage : MessageEvent
 {
     public override bool CanShow() => true;
+
+    public override void ImplementMessage(NotifyPopupController overlay) =>
+        overlay.Show(overlay.Make<TextMessageBox>(TextMessageBox.NoAdPath));
 }

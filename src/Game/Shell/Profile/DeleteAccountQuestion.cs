@@ -34,7 +34,7 @@ public sealed class DeleteAccountQuestion : Prompt
         RequestLoadingUI.CompleteEvent();
         PlayfabCloudStorageController.IsSettled = false; // there is no copy left to write to
         Preferences.DeleteAll();
-        Scenes.Load("DestroyScene");
+        Scenes.Load(SkipScene.SceneName);
     }
 
     void Fail()

@@ -4,6 +4,7 @@ namespace Kerbstorm;
 public sealed class HaveNewCarMessageBox : Popup
 {
     public const string Path = "Popups/NotifyPopups/HaveNewCarMessageBox";
+    public const string RarityPictures = "Sprites/NewCarRarity/";
     const string Notice = GameData.ObleraNewCarDropChestNotificationId;
 
     public bool dontShowTutorial;
@@ -19,7 +20,8 @@ public sealed class HaveNewCarMessageBox : Popup
         var record = PlayerProfile.GetPlayerCarData(carId);
         var car = ShownCars.Of(GameData.GetCar(carId), record.carLevel);
         car = car with { Picture = ShownCars.PictureOf(record), Figures = car.Figures[..2] };
-        stage = Add(new NewCarReveal(car) { HoldsDone = true, Revealed = ActivateDoneButton });
+        var seal = Assets.Find<Picture>(RarityPictures + car.Rarity);
+        stage = Add(new NewCarReveal(car, seal) { HoldsDone = true, Revealed = ActivateDoneButton });
         stage.Done.Pressed = OnPressedOk;
     }
 
@@ -31,7 +33,9 @@ public sealed class HaveNewCarMessageBox : Popup
             lootDoneButton.Active = true;
             return;
         }
-        GuideHint.Show(Notice, .3f, WhileAlive(PointAtDone));
+        var guide = ObleraNotificationManager.Instance;
+        guide.completed = WhileAlive(PointAtDone);
+        guide.ShowWithDelay(Notice, .3f);
     }
 
     public void OnPressedOk() => Close();
@@ -39,6 +43,6 @@ public sealed class HaveNewCarMessageBox : Popup
     void PointAtDone()
     {
         lootDoneButton.Active = true;
-        lootDoneButton.Add(new Image(Showpieces.Glove) { Right = -10, Top = 30, Size = new(80, 105), Components = [new Floating(14)] });
+        lootDoneButton.Add(new PointingGlove(lootDoneButton.Size, Radius.Panel));
     }
 }

@@ -18,7 +18,7 @@ public sealed class WelcomCarClaimPopup : Popup
         PlayerProfile.SavePlayerCarData(car, true);
         PlayerProfile.WelcomeChestGived = true;
         Close();
-        FLY
+        VisualRewardsManager.Instance.ShowReward(visualRewardType.Car, 1, Skin.skinSprite);
     }
 
     protected override void OnCreated()

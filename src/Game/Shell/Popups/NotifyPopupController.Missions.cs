@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+partial class NotifyPopupController
+{
+    public MissionCompletedTutorialMessageEventPopup tutorialMisisonCompetedMessageEventPopup =>
+        field ??= Fixed(new MissionCompletedTutorialMessageEventPopup(this));
+}
