@@ -22,16 +22,6 @@ static class GuideStudies
         Add("Welcome", () => new GuideWelcome("OBLERA", "Runs the repair yard and the race radio. Dry jokes, real warmth.",
             Texts.Find("ObleraInfoSpeeches", "ObleraWelcomeSpeech_1"), Word("Guide_IAmIn")));
         Add("FirstCar", FirstCar);
-        Add("NewCar", () =>
-        {
-            var sheet = Car("s_9");
-            return new NewCarReveal(sheet with { Figures = sheet.Figures[..2] });
-        });
-        Add("CarUnlocked", Scree);
-        Add("BoosterUnlocked", Shockwave);
-        Add("LevelUp", () => new LevelReveal("CONGRATULATIONS !",
-            "YOU LEVELED UP! IT’S TIME TO SEE WHAT YOU UNLOCKED.", false));
-        Add("LevelDown", () => new LevelReveal("TOO BAD !", "RELEGATED TO 4", isLost: true));
         Add("Notice", Notice);
         Gallery.Add("Study/Social/LessonBox", _ => LaunchLesson());
         Gallery.Add("Study/Social/LessonHand", _ => BoosterLesson());
@@ -47,20 +37,6 @@ static class GuideStudies
     }
 
     static CarUnlockReveal Scree() => new(Car("s_5"));
-
-    static BoosterReveal Shockwave()
-    {
-        var booster = GameData.FindBooster("shockwave_1")!;
-        return new(booster.Title, booster.abilitySprite!, Texts.Find("Abilities", booster.AbilityName),
-            Word($"Booster_{booster.boosterType}"),
-        [
-            (Word("Booster_Cooldown"), $"{(int)booster.DefaultCoolDownTime} s"),
-            (Word("Booster_Power"), $"{(int)booster.DefaultAbilityEffectPower}"),
-            (Word("Booster_Duration"), $"{(int)booster.DefaultDurationAtPlayer} s"),
-            (Word("Booster_OnRivals"), $"{(int)booster.DefaultDurationAtOpponent} s"),
-            (Word("Booster_Reach"), $"{(int)booster.DefaultAbilityEffectDistance} m"),
-        ]);
-    }
 
     static Element Notice()
     {
