@@ -10,6 +10,8 @@ public sealed class ServiceContent
     public List<CatalogItem> Catalog { get; init; } = [];
     /// <summary>Two-letter codes, in small letters, of the countries that a player or team can show.</summary>
     public HashSet<string> Flags { get; init; } = ["us"];
+    /// <summary>The countries that the computer players come from. None: any that has a flag.</summary>
+    public List<string>? Homes { get; init; }
     public List<string> RacerNames { get; init; } = [];
     public List<(string Name, string Description)> Teams { get; init; } = [];
 
@@ -32,6 +34,7 @@ public sealed class ServiceContent
             },
             Catalog = [.. Table("Backend/ShopCatalogue").AsArray().Select(item => new CatalogItem(Text(item!["ProductId"]), item.ToJsonString()))],
             Flags = [.. residents["Flags"]!.AsArray().Select(Text)],
+            Homes = [.. residents["Homes"]!.AsArray().Select(Text)],
             Teams = [.. residents["Teams"]!.AsArray().Select(team => (Text(team!["Name"]), Text(team["Description"])))],
             RacerNames = [.. Table("BuiltIn/RacerNames")["BotNames"]!.AsArray().Select(Text)],
         };

@@ -15,7 +15,7 @@ public sealed partial class World
     {
         var dice = new Random(58);
         var names = content.RacerNames.Distinct().ToArray();
-        var flags = content.Flags.Order().ToArray();
+        var flags = (content.Homes ?? [.. content.Flags]).Order().ToArray();
         dice.Shuffle(names);
         var free = new List<string>();
         int count = Math.Min(Residents, names.Length);
