@@ -10,7 +10,6 @@ public static class Flags
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     static readonly SKPath light = Brush.Polygon(new(0, 0), new(.8f, 0), new(0, .8f));
 
-    /// <summary>In the order of the countries' English names.</summary>
     public static IReadOnlyList<string> Codes => codes;
 
     /// <summary>The country that stands for a language.</summary>
