@@ -18,6 +18,14 @@ public sealed partial class GiftController : KeptService<GiftController>
             CheckRespondedNotifications();
     }
 
+    /// <summary>A pushed message comes up again as a notification of this device.</summary>
+    public static void SetRemoteFireaseNotification(string title, string body)
+    {
+        const string Channel = "FirebaseAndroid";
+        Notifications.Cancel(Channel);
+        Notifications.Plan(Channel, title, body, Clock.Now.AddMinutes(2));
+    }
+
     public static void CheckRespondedNotifications()
     {
         if (calledOneTimeInLifeTimeRespondedNotifications)

@@ -42,7 +42,7 @@ public sealed class GameManager : KeptService<GameManager>
         WorldLoading.LoadingTrack = track;
         WorldLoading.raceLoadingInfo = new(track.m_TrackName, race.completedRaceCount + 1);
         MenuController.Existing?.CloseAll();
-        Device.FreeMemory();
+        GC.Collect();
         NameTheRun(race);
 
         if (RaceSettings.IsTutorial)
@@ -61,6 +61,15 @@ public sealed class GameManager : KeptService<GameManager>
     {
         pushToken = token;
         RegisterForPush();
+    }
+
+    public static void OnMessageReceived(string sender, IReadOnlyDictionary<string, string> data, (string Title, string Body)? notification)
+    {
+        Log.Debug($"Message from {sender}");
+        foreach (var (key, value) in data)
+            Log.Debug($"{key}: {value}");
+        if (notification is var (title, body))
+            GiftController.SetRemoteFireaseNotification(title, body);
     }
 
     /// <summary>There is no push service, so the request only goes to the record, and without the token.</summary>

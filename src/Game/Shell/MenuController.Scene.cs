@@ -41,6 +41,7 @@ public partial class MenuController
     public static void Define()
     {
         Scenes.Define(SceneName, scene => new MenuController().Build(scene));
+        Template.Add(CoinGiftMessageBox.Path, () => new CoinGiftMessageBox());
     }
 
     IEnumerable<float> Build(SceneObject scene)

@@ -53,7 +53,15 @@ public partial class NotifyPopupController : Element
         ShowsBackground = true;
         LetsPressesThrough = false;
         NotifyController.RemoveInfoMessage(message);
-        message.ImplementMessage(this);
+        try
+        {
+            message.ImplementMessage(this);
+        }
+        catch (Exception error) // one message that cannot be shown must not lock the menu
+        {
+            Log.Error(error);
+            SkipNewNonCollectableMessage(null, false);
+        }
     }
 
     /// <summary>How a view hands back: it is destroyed or hidden, and the next message has its turn.</summary>

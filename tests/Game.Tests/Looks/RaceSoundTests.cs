@@ -80,10 +80,13 @@ public sealed class RaceSoundTests : RaceTest, IDisposable
     [Fact]
     public void The_music_of_the_menu_is_as_loud_as_a_race_and_obeys_its_switch_at_once()
     {
-        Scenes.Load(MenuController.SceneName);
+        using var session = Session.Open(null);
+        new MadeUpPlayer().OpenMenu();
         Listen(1);
         Assert.InRange(Decibels(Listen(2)), -30, -22);
-        Pointer.Tap(Scenes.FindAll<SoundSwitch>().First(button => button.Name == "Music"));
+        MenuController.Instance.OpenSettingsPopup();
+        Listen(.5f);
+        Pointer.Tap(Scenes.FindAll<Switch>()[0]);
         Listen(1);
         Assert.Equal(0, Listen(0.2f).Max(Math.Abs));
     }

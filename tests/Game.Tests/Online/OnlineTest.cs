@@ -40,7 +40,17 @@ public abstract class OnlineTest : GameTest, IDisposable
     protected static void ReachMenu()
     {
         PlayUntil(() => Scenes.Current.Name == Menu);
+        SkipFirstRace();
         Play(.3f);
+    }
+
+    /// <summary>In the frame in which the menu has come, before it sends a new player off to the lesson.</summary>
+    protected static void SkipFirstRace()
+    {
+        if (!PlayerProfile.IsFirstOpenGame)
+            return;
+        PlayerProfile.IsGameTutorialCompleted = true;
+        PlayerProfile.IsFirstOpenGame = false;
     }
 
     protected void LoseStore()

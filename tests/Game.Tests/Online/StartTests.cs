@@ -27,12 +27,13 @@ public sealed class StartTests : OnlineTest
             Launch();
             var screen = Scenes.Find<LoadingAnimation>()!;
             PlayUntil(() => Scenes.Current.Name == Menu, atMost: 3);
+            Assert.Equal(last == "LoadingMainMenu" ? 1 : 0, CallsOf("UpdateDisplayName"));
+            SkipFirstRace();
             Play(.2f);
 
             string[] states = ["Loading", "LoginSuccessful", "Loading", "Initiliazing", last];
             Assert.Equal(states.Select(state => Texts.Find(StartScene.Table, "StateText_" + state)), screen.stateList);
             Assert.Equal([1, 2, 3, 4, 5], EventRecord.Entries.Where(entry => entry.Name == "Bootstrap").Select(entry => (int)entry["bootstrap_step_nb"]!));
-            Assert.Equal(last == "LoadingMainMenu" ? 1 : 0, CallsOf("UpdateDisplayName"));
             Assert.True(AppPurchaseController.permission && AppPurchaseController.IsCatalogInitiliazed);
             Assert.Contains(SpecificKeys.CarsSpecificKey, Copy());
             players.Add(PlayFabLoginController.UniqePlayfabId);

@@ -57,7 +57,7 @@ public class DirectorTests : RaceTest
         Host.Start(StartScene.Name);
         QuickRace.SkipToTheRace();
         PlayUntil(() => GameController.InGameScene && GameController.RaceIsStarted, atMost: 8);
-        Assert.Equal((6, true, false), (Cars.Count, GameUiController.Instance != null, PlayerProfile.IsFirstOpenGame));
+        Assert.Equal((6, true, false), (Cars.Count, GameUiController.Instance != null, RaceSettings.IsTutorial));
     }
 
     [Fact]

@@ -72,7 +72,8 @@ public class PauseTests : RaceScreenTest
             Ui.OnPressedStopGame();
             Host.Advance(.5f);
             Tap(Assert.Single(Ui.AllBelow<QuitGamePopup>()).AllBelow<Button>().Single(button => button.Kind == kind));
-            Host.Advance(.5f);
+            PlayUntil(() => Scenes.Current.Name == scene, 4);
+            Host.Advance(0);
             Assert.Equal(scene, Scenes.Current.Name);
         }
     }

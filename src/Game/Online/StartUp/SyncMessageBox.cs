@@ -24,7 +24,7 @@ public sealed class SyncMessageBox : StartPopup
     protected override void OnDestroyed() => Time.Scale = 1;
 
     public void SetStateOfCLoseButton(bool shown) => closeButton.Active = shown;
-    public void OnPressedMessageBox() => Scenes.Restart();
+    public void OnPressedMessageBox() => Scenes.Load(SkipScene.SceneName);
     public void OnPressedClose() => Destroy();
     public static void ListenInternetConnection() => MenuController.Existing?.ListenInternetConnection();
 

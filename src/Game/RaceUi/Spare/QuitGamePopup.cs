@@ -20,7 +20,7 @@ public class QuitGamePopup : Element
     public void OnPressedQuit()
     {
         Report("yes");
-        GameUiController.Instance?.SkipMainMenu();
+        IntersitialScene.LeaveForMenu();
     }
 
     public void OnPressedCancel()

@@ -17,7 +17,13 @@ public sealed class BottomButton : TabButton
 
     public void OnPressedBottomButton() => MenuController.Instance.OpenScreen(baseScreen);
 
-    public void OpenButton() => IsChosen = true;
+    public void OpenButton()
+    {
+        IsChosen = true;
+        Offset = new(0, 22);
+        SlideTo(default, Motion.Screen).Ease(Ease.OutBack).RealTime();
+    }
+
     public void CloseButton() => IsChosen = false;
 
     /// <param name="isGood">Green, not red.</param>

@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>The views that collect coins and stars.</summary>
+/// <summary>The views that collect coins, stars and small gifts.</summary>
 partial class NotifyPopupController
 {
     public AutomaticCollectMessageEventPopup automaticCollectMessageEventPopup =>
@@ -9,4 +9,5 @@ partial class NotifyPopupController
     public CoinGiftView CoinGiftView => field ??= Fixed(new CoinGiftView());
     public StarGiftView StarGiftView => field ??= Fixed(new StarGiftView());
     public XpGiftView XpGiftView => field ??= Fixed(new XpGiftView());
+    public DailyGiftMessageBox DailyGiftMessageBox => field ??= Fixed(new DailyGiftMessageBox());
 }

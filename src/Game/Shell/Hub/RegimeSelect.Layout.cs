@@ -73,7 +73,7 @@ partial class RegimeSelect
     void ShowWorldOf(LeagueData league)
     {
         world.DestroyChildren();
-        world.Add(new VistaBackdrop(RegimeUI.VistaOf(league), horizon: 610, scale: 1.12f));
+        world.Add(RegimeUI.WorldOf(league));
     }
 
     static SideButton Side(Icon icon, string key) => new(icon, new Phrase("Interface", key)) { Name = key, Width = 100 };

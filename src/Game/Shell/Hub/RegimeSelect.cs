@@ -48,10 +48,10 @@ public sealed partial class RegimeSelect : Element
         EvaluateDailyRewards();
         AskForRating();
         CheckApplicationVersion();
-        foreach (var side in new[] { VipButton, tournamentButton, dailyRewardButton, luckyWheelButton, progressButton })
-            side.Active = HasRaced;
+        ShowSideButtons();
         if (PlayerProfile.RaceCount == RacesAtStarterOffer)
             ShopProfile.SendStartPackNotify();
+        Run(WatchTheClock());
     }
 
     protected override void OnHidden()
@@ -98,6 +98,28 @@ public sealed partial class RegimeSelect : Element
     }
 
     static void Mark(SideButton button, bool hasNews) => button.Badge.Text = hasNews ? Warning : "";
+
+    void ShowSideButtons()
+    {
+        SideButton[] downwards = [luckyWheelButton, VipButton, dailyRewardButton, tournamentButton, missionsOpenButton, progressButton];
+        foreach (var (index, button) in downwards.Index())
+        {
+            button.Active = HasRaced;
+            button.PopUp(delay: index / 2 * Motion.CardStagger, Motion.PopupIn);
+        }
+    }
+
+    /// <summary>Gifts come due while the hub stands open.</summary>
+    IEnumerator<Wait> WatchTheClock()
+    {
+        while (true)
+        {
+            var nextLook = Clock.Now.AddMinutes(1);
+            yield return Wait.Until(() => Clock.Now >= nextLook);
+            EvaluateDailyRewards();
+            playScreen.EvaluateLuckyWheel();
+        }
+    }
 
     void OnRegimeStateChanged(string _) => EvaluateAcceptButton();
     void OnMissionAdded(MissionData _) => EvaluteMissionButton();

@@ -4,31 +4,62 @@ namespace Kerbstorm;
 public sealed class MemoryScene : Element
 {
     public const string SceneName = "MemoryScene";
-    const float Rest = 2;
+    const float Rest = 2, BarWidth = 560;
 
-    public readonly Lettering percentage = new("0%", Style.Title) { Bottom = 120, Size = new(300, 64) };
-    public readonly ProgressBar fullBar = new() { Bottom = 196, Size = new(560, 36) };
+    public readonly Label percentage = new() { Right = 0, Bottom = 0, Style = Style.Heading };
+    public readonly ProgressBar fullBar = new() { Bottom = 56, Size = new(BarWidth, 30) };
 
-    public MemoryScene() => Children = [new Field(), fullBar, percentage];
+    readonly Element rider = new() { Left = 0, Bottom = 72, Size = new(190, 120) };
+
+    public MemoryScene() => Children =
+    [
+        new Logo(520) { Top = 130 },
+        new Element
+        {
+            Bottom = 70,
+            Size = new(BarWidth, 200),
+            Children =
+            [
+                fullBar,
+                rider,
+                new Label("Interface", "Loading_Yard") { Left = 0, Bottom = 4, Style = Style.Number, Colour = Tone.TextSoft },
+                percentage,
+            ],
+        },
+    ];
+
+    /// <summary>It shows the world of the hub, which is then painted already when the menu comes.</summary>
+    protected override void OnCreated()
+    {
+        var (league, car) = RegimeUI.LastSetUp();
+        Insert(RegimeUI.WorldOf(league), 0);
+        rider.Add(new Image(MenuCar.Picture(PlayerProfile.GetPlayerCarData(car.m_CarId))) { Components = [new Floating(3)] });
+        ShowProgress(0);
+    }
 
     protected override void OnStarted()
     {
-        Device.FreeMemory();
+        GC.Collect();
         Run(LoadMenu());
+    }
+
+    internal void ShowProgress(float share)
+    {
+        int percent = (int)MathF.Round(share * 100);
+        percentage.Text = string.Format(MenuWords.Word("Transit_Percent"), percent);
+        fullBar.Value = percent / 100f;
+        rider.Left = fullBar.Value * (BarWidth - rider.Size.X);
     }
 
     IEnumerator<Wait> LoadMenu()
     {
         yield return Rest;
         var load = Scenes.Prepare(MenuController.SceneName);
-        while (true)
+        while (!load.IsReady)
         {
-            int percent = (int)MathF.Round(load.Progress * 100);
-            percentage.Text = $"{percent}%";
-            fullBar.Value = percent / 100f;
-            if (load.IsReady)
-                load.Open();
             yield return Wait.Frame;
+            ShowProgress(load.Progress);
         }
+        load.Open();
     }
 }
