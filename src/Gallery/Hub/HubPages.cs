@@ -12,8 +12,8 @@ static class HubPages
         Gallery.Add("Hub/Collect", _ => ShowWaitingGains());
         Gallery.Add("Hub/Offline", _ =>
         {
+            PlayFabLoginController.Connection.Offline = true;
             OpenUsual();
-            PlayFabLoginController.Client = new(Session.Open(null).World); // one that has not signed in
         });
         Gallery.Add("Hub/Developer", _ =>
         {
