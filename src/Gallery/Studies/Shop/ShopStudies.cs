@@ -17,14 +17,6 @@ static class ShopStudies
         Add("Shop/Boosters", () => ShopStudy.Expanded(3));
         Add("Shop/Coins", () => ShopStudy.Expanded(4));
         Add("Shop/Diamonds", () => ShopStudy.Expanded(5));
-        Add("Showroom/Ready", ShowroomStudy.Ready);
-        Add("Showroom/Upgrade", ShowroomStudy.Upgrading);
-        Add("Showroom/Liveries", ShowroomStudy.Liveries);
-        Add("Showroom/Paints", ShowroomStudy.Paints);
-        Add("Showroom/Locked", ShowroomStudy.Locked);
-        Add("Booster/Ready", () => OverHub(BoosterStudy.Ready()));
-        Add("Booster/Upgraded", () => OverHub(BoosterStudy.Upgraded()));
-        Add("Booster/Collecting", () => OverHub(BoosterStudy.Collecting()));
         Add("Offers/Vip", () => OverHub(OfferStudies.Vip()));
         Add("Offers/Starter", () => OverHub(OfferStudies.Starter()));
     }

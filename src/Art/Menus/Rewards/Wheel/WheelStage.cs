@@ -21,6 +21,7 @@ public sealed class WheelStage : Setting
 
     readonly Camera camera = new() { FieldOfView = RestField, Near = 20, Far = 120 };
     readonly Actor turntable;
+    readonly Actor parking = new("Parking");
     readonly Model[] slices = new Model[SliceCount];
     readonly Model[] bulbs = new Model[2];
     readonly Spot[] halos = new Spot[Bulbs];
@@ -30,7 +31,7 @@ public sealed class WheelStage : Setting
     float chase;
 
     /// <param name="jackpot">The slice that is golden.</param>
-    public WheelStage(Model car, CarShape shape, int jackpot)
+    public WheelStage(int jackpot)
     {
         Surroundings = new()
         {
@@ -41,12 +42,11 @@ public sealed class WheelStage : Setting
             SkyLight = new(.56f, .59f, .68f),
             GroundLight = new(.4f, .3f, .5f),
         };
-        car.LocalScale = new(CarScale);
         Children =
         [
             camera,
             new Model(ground) { ThrowsShadow = false, Radius = 70 }, // as a Land it would cost 200 ms at every visit
-            turntable = new Actor { Children = [car, new Model(new(Arrow)) { ThrowsShadow = false, Radius = 5 }] },
+            turntable = new Actor { Children = [parking, new Model(new(Arrow)) { ThrowsShadow = false, Radius = 5 }] },
         ];
         for (int i = 0; i < SliceCount; i++)
             AddSlice(i, i == jackpot ? Jackpot : Colours[i % Colours.Length]);
@@ -59,8 +59,6 @@ public sealed class WheelStage : Setting
                 Size = new(.62f),
                 Colour = new(1, .8f, .4f),
             });
-        foreach (int wheel in (ReadOnlySpan<int>)[2, 3])
-            smoke.Add(turntable.Add(TyreSmoke(shape.Hub(wheel) * CarScale)));
         AimCamera();
     }
 
@@ -73,6 +71,9 @@ public sealed class WheelStage : Setting
     /// <summary>The slice that was won: all others step back.</summary>
     public int? Won { get; private set; }
 
+    /// <summary>How far the car has slid off the middle.</summary>
+    public Vector3 Drift { get => turntable.LocalPosition; set => turntable.LocalPosition = value; }
+
     public int SliceBehindCar => (int)MathF.Round(((Yaw + 180) % 360 + 360) % 360 / SliceDegrees) % SliceCount;
     /// <summary>How much larger than at rest things appear.</summary>
     public float Magnification => RestField / camera.FieldOfView;
@@ -83,6 +84,26 @@ public sealed class WheelStage : Setting
     /// <summary>Where the gift of a slice belongs on the canvas.</summary>
     public Vector2 PlaceOf(int slice) =>
         camera.ToCanvas(At(slice * SliceDegrees, GiftRadius, SliceHeight + lights[slice] * LitRise)) ?? default;
+
+    /// <summary>Puts a car on the pad, in place of the one before.</summary>
+    public void Park(Model car, CarShape shape)
+    {
+        parking.DestroyChildren();
+        parking.Add(car);
+        Tween.Value(car, .5f, CarScale, .35f, size => car.LocalScale = new(size)).Ease(Ease.OutBack);
+        smoke.Clear();
+        foreach (int wheel in (ReadOnlySpan<int>)[2, 3])
+            smoke.Add(parking.Add(TyreSmoke(shape.Hub(wheel) * CarScale)));
+    }
+
+    /// <summary>The camera comes in from further off.</summary>
+    public void Approach()
+    {
+        aim = RestAim;
+        camera.FieldOfView = RestField / .86f;
+        AimCamera();
+        MoveCamera(RestAim, 1, 1.75f).Ease(Ease.OutCubic);
+    }
 
     public void StepBack() => MoveCamera(RestAim, .94f, 4);
 
@@ -129,7 +150,7 @@ public sealed class WheelStage : Setting
             Radius = RimRadius,
         });
 
-    void MoveCamera(Vector3 goal, float magnification, float seconds) => Tween.Start(this, "camera", seconds, () =>
+    Tween MoveCamera(Vector3 goal, float magnification, float seconds) => Tween.Start(this, "camera", seconds, () =>
     {
         var from = aim;
         float field = camera.FieldOfView;
