@@ -1,3 +1,6 @@
 namespace Kerbstorm;
 
-public sealed class RaceSetupScreen : BaseScreen;
+public sealed class RaceSetupScreen : BaseScreen
+{
+    public static bool goShowRom { get; set; }
+}

@@ -44,11 +44,7 @@ public static class ShownCars
     public static bool IsUpgradeReady(PlayerCarData car) =>
         !car.isMaximumLevelReached && car.CollectedAmountAtThisLevel >= car.NeededCurrentLevelPassAmountOfCard;
 
-    public static Picture PictureOf(PlayerCarData car)
-    {
-        var skin = GameData.GetCarSprite(car.carId, car.currentSkinId)!;
-        return GameData.GetSpriteColor(GameData.GetCar(car.carId), car)?.On(skin) ?? skin;
-    }
+    public static Picture PictureOf(PlayerCarData car) => MenuCar.Picture(car);
 
     public static Picture PictureOf(RacerCar car)
     {

@@ -6,10 +6,6 @@ static class RewardStudies
     [Pages]
     static void Define()
     {
-        Add("Wheel/Free", scene => scene.Add(new WheelStudy(scene)));
-        Add("Wheel/Paid", scene => scene.Add(new WheelStudy(scene)).AskPrice());
-        Add("Wheel/Spinning", scene => scene.Add(new WheelStudy(scene)).HoldPedal());
-        Add("Wheel/Won", scene => scene.Add(new WheelStudy(scene)).StopAt(6));
 
         Add("Daily/Ready", scene => scene.Add(new TimedStudy()).ShowCalendar(2));
         Add("Daily/Waiting", scene => scene.Add(new TimedStudy()).ShowCalendar(11, "17H:42M:8S"));

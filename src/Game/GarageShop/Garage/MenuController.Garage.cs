@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+public partial class MenuController
+{
+    public GarageBoosterPopup GarageBoosterPopup => field ??= Kept(new GarageBoosterPopup());
+}

@@ -1,0 +1,58 @@
+namespace Kerbstorm;
+
+/// <summary>What is offered to a player who cannot pay.</summary>
+static class Shortfall
+{
+    const int CoinsForABreak = 1000;
+
+    static MenuController Menu => MenuController.Instance;
+
+    /// <summary>A break for some coins, or the shop.</summary>
+    /// <param name="leave">Closes what would otherwise stay open over the shop.</param>
+    public static void OfCoins(string eventName, string place, Action? leave = null)
+    {
+        var offer = Menu.GetAdvertisementPopup();
+        offer.OnPressedWatchAd = () => TakeBreak(offer, eventName, place);
+        offer.OnPressedGotoShop = () => GoToShop(offer, ShopTargetSection.CoinSection, leave);
+        Refuse(offer);
+    }
+
+    /// <inheritdoc cref="OfCoins" path="/param"/>
+    public static void OfDiamonds(Action? leave = null)
+    {
+        var offer = Menu.GetNeedDiamondPopup();
+        offer.OnPressedExit = offer.Close;
+        offer.OnPressedGotoShop = () => GoToShop(offer, ShopTargetSection.DiamondSection, leave);
+        Refuse(offer);
+    }
+
+    static void Refuse(Popup offer)
+    {
+        Cue.Play("refused");
+        offer.Open();
+    }
+
+    static void TakeBreak(Popup offer, string eventName, string place)
+    {
+        if (!AdvertisementController.IsRewardedVideoAvailable())
+        {
+            offer.Close();
+            return;
+        }
+        AdvertisementController.CoinRewardSuccesfullEvent = () =>
+        {
+            offer.CloseAtOnce();
+            PlayerProfile.Coin += CoinsForABreak;
+        };
+        AdvertisementController.ShowRewardedCoinAd(eventName, place, "Coin");
+    }
+
+    static void GoToShop(Popup offer, ShopTargetSection section, Action? leave)
+    {
+        offer.CloseAtOnce();
+        leave?.Invoke();
+        var shop = Menu.Screen<ShopScreen>();
+        shop.ShopTargetSection = section;
+        Menu.OpenScreen(shop);
+    }
+}

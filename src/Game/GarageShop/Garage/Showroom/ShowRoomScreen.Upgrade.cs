@@ -1,0 +1,67 @@
+namespace Kerbstorm;
+
+/// <summary>The next level, and the cards that lead there.</summary>
+public sealed partial class ShowRoomScreen
+{
+    const float Growth = .1f;
+
+    public void OnPressedLevelUpButton()
+    {
+        var car = Record;
+        PlayerProfile.SetCarAsUpdated(car.carId);
+        if (car.isMaximumLevelReached)
+            return;
+        int missing = car.NeededCurrentLevelPassAmountOfCard - car.CollectedAmountAtThisLevel;
+        int price = GameData.GetCarUpgradCoin(car.CarLevelView);
+        if (missing > 0)
+            InSufficentWarning($"{missing}");
+        else if (price > PlayerProfile.Coin)
+            Shortfall.OfCoins("Upgrade", "ShowRoomScreen");
+        else
+            Upgrade(car, price);
+    }
+
+    public void InSufficentWarning(string countValue) =>
+        SetWarningText(string.Format(MenuWords.Word("Car_CardsMissing"), countValue));
+
+    public void CardClaimPopup()
+    {
+        var car = Record;
+        int amount = FreeCards.Of(car);
+        if (amount == 0)
+            return;
+        var claim = MenuController.TemplateAt(CollectionRewardsPopup.Path).Make<CollectionRewardsPopup>(Menu.lootSelectionMode);
+        claim.SetLootCardView(car, amount);
+        claim.OnPressesClaim = HandlePressedClaimCardButton;
+        claim.Open();
+    }
+
+    public void HandlePressedClaimCardButton()
+    {
+        string carId = currentId;
+        FreeCards.TakeBreak("Free Car Card", () => GrantCards(carId));
+    }
+
+    void Upgrade(PlayerCarData car, int price)
+    {
+        car.carLevel++;
+        car.levelConfigMultiplier += car.levelConfigMultiplier * Growth;
+        Save(car);
+        FirebaseAnalyticController.ResourceChange("coin", -price, PlayerProfile.Coin - price, "carUpgrade");
+        PlayerProfile.Coin -= price;
+        FirebaseAnalyticController.SendLogEvent("Upgrade", ("upgrade_type", "car"), ("card_level", car.carLevel));
+        AnalyticController.SpentCoinForUpgradeCarCard(price, car.carLevel, car.carName);
+        Menu.UpdateGarageButtonMessage();
+        stage.SetUpgradeParticleColor();
+        face.Desk.Celebrate();
+        Cue.Play("level_up");
+    }
+
+    void GrantCards(string carId)
+    {
+        var car = PlayerProfile.GetPlayerCarData(carId);
+        car.carCollectedAmount += FreeCards.Of(car);
+        Save(car);
+        face.Desk.CelebrateCards();
+    }
+}
