@@ -20,6 +20,7 @@ public static partial class LootProfile
     public static void SetStarLootData(int indexStarLoot, LootData lootData) => Write(SlotPlace(indexStarLoot), lootData);
     public static void DeleteStarLootData(int indexstarLoot, LootData lootData) => Clear(SlotPlace(indexstarLoot), lootData.lootId);
 
+    /// <summary>With all slots in use the player gets nothing.</summary>
     public static void AddStarLoot(int leagueLevel)
     {
         var leagues = GameData.GetLeagues().NormalLeagues;

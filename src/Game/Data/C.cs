@@ -38,6 +38,7 @@ public static class C
     public const string EarnedCoin = "EarnedCoin";
     public const string SpentCoin = "SpentCoin";
 
+    // Behind the id of a car.
     public const string CARWON = "CarWon";
     public const string CARLOST = "CarLost";
     public const string LEVEL = "Level";
@@ -46,6 +47,7 @@ public static class C
     public const string CarColorID = "carColorID";
     public const string CurrentCarSkin = "currentCarSkin";
 
+    // Behind the name of a regime, or of one of its leagues.
     public const string TargetTrack = "target_track_of_level";
     public const string IsPlayerLeftBetSelect = "is_player_left_bet_select";
     public const string LastSelectedCarLeftedBet = "last_selected_car_left_bet";
@@ -88,6 +90,7 @@ public static class C
     public const string ControlPrefName = "Control";
     public const string CameraIndexPrefName = "CameraIndex";
 
+    // Nothing reads these.
     public const string HourlyGiftAmount = "daily_gift_coin";
     public const string DailyGiftAmount = "second_daily_gift_coin";
     public const string ResetCarTriggerTag = "ResetCarTrigger";
