@@ -76,6 +76,7 @@ public partial class MenuController
     {
         scene.Attach(this);
         scene.Attach(new UserPropertySender());
+        scene.Attach(new RewardController());
         scene.Add(new SceneObject("App") { Components = [new GameManager()] });
         gamepPlayScreen.Add(screenLayer);
         gamepPlayScreen.Add(barLayer);

@@ -25,6 +25,15 @@ static class ShopTemplates
 
     static void DefineViews()
     {
+        Template.Add(Bundle, () => new ShopBundlePopup());
+        Template.Add(Starter, () => new ShopPackMessageBox());
+        Template.Add(VipTeaser, () => new VipChancePopup());
+        Template.Add(VipDaily, () => new VIPShopPackRewardPopup());
+        Template.Add(VipMonthly, () => new VipMonthlyShopPackReward());
+        Template.Add(HalfBack, () => new GetYourBetCoinPopup());
+        Template.Add(InstantShop, () => new InstantBoosterGoShopMessageEventView());
+        Template.Add(InstantWelcome, () => new InstantWelcomePopup());
+        Template.Add(WatchAndWinReminder, () => new WatchAndWinReminderPopup());
         Template.Add(VipOffer, () => new VIPShopBundlePopup());
         Template.Add(LaunchBeforeRace, () => new GetYourPerfectLaunch());
         Template.Add(Calendar, () => new DailyRewardTab());
@@ -48,5 +57,11 @@ static class ShopTemplates
         Pictures.Add("Sprites/randombooster_shop", () => PackArt.BoosterPacket);
         Pictures.Add("Sprites/randomcar_shop", () => PackArt.CarPacket);
         Pictures.Add("Sprites/WinTv", () => Television.Plain);
+        Pictures.Add("Sprites/DailyRewards/UnlockedSprite", () => GiftGrounds.OpenDay);
+        Pictures.Add("Sprites/DailyRewards/LockedSprite", () => GiftGrounds.LockedDay);
+        Pictures.Add("Sprites/DailyRewards/UnlockedSpriteDay7", () => GiftGrounds.OpenWeekEnd);
+        Pictures.Add("Sprites/DailyRewards/LockedSpriteDay7", () => GiftGrounds.LockedWeekEnd);
+        Pictures.Add("Sprites/DailyRewards/UnlockedWatchWin", () => GiftGrounds.OpenRung);
+        Pictures.Add("Sprites/DailyRewards/LockedWatchWin", () => GiftGrounds.LockedRung);
     }
 }

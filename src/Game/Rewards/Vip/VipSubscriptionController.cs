@@ -36,7 +36,7 @@ public sealed class VipSubscriptionController : SceneObject
     internal static bool IsDailyGiftDue => IsStored && NextDay <= Clock.Now;
 
     /// <summary>The start of the next month, once that has come.</summary>
-    internal static DateTime? DueMonth => IsStored && NextMonth <= Clock.Now ? NextMonth : null;
+    static DateTime? DueMonth => IsStored && NextMonth <= Clock.Now ? NextMonth : null;
 
     static bool IsStored => Preferences.Has(C.VipCycleDate);
     static DateTime? NextDay => Clock.TryRead(PlayerProfile.GetLastVipDate, out var day) ? day.AddDays(1) : null;
@@ -47,6 +47,8 @@ public sealed class VipSubscriptionController : SceneObject
         Scenes.Find<VipSubscriptionController>()?.Destroy();
         Scenes.Keep(new VipSubscriptionController());
     }
+
+    internal static bool IsMonthDue(string start) => DueMonth is { } month && Clock.Write(month) == start;
 
     public bool IsLevelReached() => GameData.StreetLevel >= LevelOfOffer;
 

@@ -5,4 +5,17 @@ public class GiveMonthlyVipMessageEvent : MessageEvent
     public string vipCycleNumber = "";
 
     public override bool CanShow() => IsPlayScreenOpen;
+
+    public override void ImplementMessage(NotifyPopupController overlay)
+    {
+        if (!VipSubscriptionController.IsMonthDue(vipCycleNumber) || AppPurchaseController.GetVIPPack() is not { } pack)
+        {
+            overlay.SkipNewNonCollectableMessage(null, false);
+            return;
+        }
+        var popup = overlay.Make<VipMonthlyShopPackReward>(ShopTemplates.VipMonthly);
+        popup.cycleNumber = vipCycleNumber;
+        popup.SetShopBundlePopup(pack);
+        overlay.Show(popup);
+    }
 }

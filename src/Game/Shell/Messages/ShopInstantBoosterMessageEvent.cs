@@ -4,4 +4,7 @@ namespace Kerbstorm;
 public class ShopInstantBoosterMessageEvent : MessageEvent
 {
     public override bool CanShow() => IsPlayScreenOpen;
+
+    public override void ImplementMessage(NotifyPopupController overlay) =>
+        overlay.Show(overlay.Make<InstantBoosterGoShopMessageEventView>(ShopTemplates.InstantShop));
 }

@@ -45,6 +45,39 @@ public static class PackLooks
         _ => TonePair.Coins,
     };
 
+    /// <summary>None when the game does not know its car.</summary>
+    public static ShownBundle? Bundle(Pack pack)
+    {
+        if (GameData.FindCar(pack.carId) is not { } car)
+            return null;
+        var shown = ShownCars.Of(car, PlayerProfile.GetPlayerCarData(pack.carId).carLevel) with { Picture = CarPicture(car) };
+        return new(Name(pack), Poster(pack), shown, pack.carAmount);
+    }
+
+    /// <summary>What comes with the car of a bundle.</summary>
+    public static List<ShownPrize> Contents(Pack pack)
+    {
+        List<ShownPrize> contents = [];
+        if (pack.coinAmount > 0)
+            contents.Add(new(PrizeKind.Coins, pack.coinAmount, Coins(pack.coinAmount)) { Name = ShopTiles.Spaced(pack.coinAmount) });
+        if (pack.diamondAmount > 0)
+            contents.Add(new(PrizeKind.Diamonds, pack.diamondAmount, Diamonds(pack.diamondAmount)) { Name = ShopTiles.Spaced(pack.diamondAmount) });
+        if (pack.chests is [var first, ..])
+            contents.Add(ShownPrize.Chest(first.key, first.value));
+        return contents;
+    }
+
+    public static Button BuyButton(Pack pack, Action pressed) => new("Interface", "Buy")
+    {
+        Kind = ButtonKind.Primary,
+        Price = $" {pack.PriceView}",
+        Size = new(480, 108),
+        Top = 6,
+        Bottom = 4,
+        Shortcut = Key.Enter,
+        Pressed = pressed,
+    };
+
     /// <summary>In its first livery.</summary>
     public static Picture CarPicture(CarPreset car)
     {
@@ -80,7 +113,8 @@ public static class PackLooks
     }
 
     /// <summary>"29 car cards".</summary>
-    public static string CardTotal(ChestPromise promise) => Counted("Shop_CarCards", promise.Total);
+    public static string CardTotal(ChestPromise promise, int chests) =>
+        Counted(chests > 1 ? "Shop_CarCardsEach" : "Shop_CarCards", promise.Total);
 
     /// <summary>A text that has a form of its own for one.</summary>
     public static string Counted(string key, int count, string what = "") =>

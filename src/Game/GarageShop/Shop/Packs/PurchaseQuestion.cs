@@ -3,7 +3,7 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>Asks whether a pack for pretend money is wanted, and is open about what that means.</summary>
-public sealed class PurchaseQuestion : Popup
+public sealed class PurchaseQuestion : Prompt
 {
     const int InFrontOfOffers = 15;
 
@@ -11,32 +11,29 @@ public sealed class PurchaseQuestion : Popup
 
     /// <param name="answered">Called once: also when the question vanishes with its scene, which counts as no.</param>
     public PurchaseQuestion(Pack pack, Action<bool> answered)
+        : base(Word("Purchase_Title"), Question(pack), PackLooks.Picture(pack), PackLooks.Tones(pack).Light)
     {
         this.answered = answered;
         Lift = InFrontOfOffers;
-        Add(new OfferSheet(Word("Purchase_Title"), PackLooks.Tones(pack), PackLooks.Picture(pack), Decline,
-            OfferSheet.Words(string.Format(Word("Purchase_Text"), PackLooks.Name(pack), pack.PriceView)),
-            OfferSheet.SmallPrint(Word("Purchase_Unlimited")),
-            OfferSheet.Buttons(
-                No = new Button("Interface", "Purchase_No") { Pressed = Decline },
-                Yes = new Button("Interface", "Purchase_Yes") { Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = Accept })));
+        Content.Add(OfferPieces.SmallPrint(Word("Purchase_Unlimited")));
+        AddButton(Word("Purchase_Yes"), ButtonKind.Primary, Accept);
+        AddButton(Word("Purchase_No"), ButtonKind.Second, Dismiss);
     }
 
-    public Button Yes { get; }
-    public Button No { get; }
+    protected override void Dismiss()
+    {
+        Close();
+        Answer(false);
+    }
 
     protected override void OnDestroyed() => Answer(false);
+
+    static string Question(Pack pack) => string.Format(Word("Purchase_Text"), PackLooks.Name(pack), pack.PriceView);
 
     void Accept()
     {
         Close();
         Answer(true);
-    }
-
-    void Decline()
-    {
-        Close();
-        Answer(false);
     }
 
     void Answer(bool isTaken)

@@ -6,7 +6,7 @@ public static class ShopProfile
     /// <summary>The car that comes with the starter pack.</summary>
     public const string StarterCarId = "s_30";
     public const string IsStarterPackGive = "starter_pack_given";
-    const string StarterPack = "Starter";
+    public const string StarterPack = "Starter";
     const int RacesBeforeOffer = 3, LevelOfRating = 3;
 
     static ShopProfile() => Statics.EmptiedBy(() => messageGived = false);

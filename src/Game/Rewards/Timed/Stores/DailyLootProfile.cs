@@ -38,6 +38,11 @@ public static class DailyLootProfile
 
     public static string GetZippedLootDatas(DailyRewardDatas set) => keys.Pack(set.startingTimeDailyRewards, set.dailyRewardDatas);
 
-    public static bool IsClaimable() =>
-        RewardSetKeys.HasCome(GetDailyRewardDatas(true).dailyRewardDatas.Find(chest => !chest.gived)?.startTime);
+    /// <summary>Also when the day is over: the shop renews the set before it shows it.</summary>
+    public static bool IsClaimable()
+    {
+        var set = GetDailyRewardDatas(true);
+        return RewardSetKeys.HasCome(set.dailyRewardDatas.Find(chest => !chest.gived)?.startTime)
+            || RewardSetKeys.HasCome(set.startingTimeDailyRewards);
+    }
 }

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>What the timed rewards give. Tables of the online service go before the built-in ones.</summary>
 public class DailyRewardPresets : Asset
 {
-    const int HoursBetweenFreeChests = 8;
+    public const int HoursBetweenFreeChests = 8;
 
     public List<DailyRewardData> endOfWeekRewards = [];
     public List<DailyRewardData> dailyRewardDatas = [];

@@ -48,5 +48,10 @@ public static class WatchAndWinProfile
 
     public static string GetZippedDatas(WatchAndWinDatas set) => keys.Pack(set.endOfTimeWatchAndWin, set.dailyRewardDatas);
 
-    public static bool IsClaimable() => GetDailyRewards(true).dailyRewardDatas.Exists(slot => !slot.gived);
+    /// <summary>Also when new prizes are due: whatever shows the set renews it first.</summary>
+    public static bool IsClaimable()
+    {
+        var set = GetDailyRewards(true);
+        return set.dailyRewardDatas.Exists(slot => !slot.gived) || RewardSetKeys.HasCome(set.endOfTimeWatchAndWin);
+    }
 }
