@@ -37,10 +37,13 @@ static class ShopPages
         OfMessage("Offers/InstantWelcome", () => new InstantWelcomeMessageEvent());
         OfPopup("Spare/WalletSwap", () => new TournamentSwapDiamondWithCoinPopup());
         OfPopup("Spare/NoBreaks", () => new NoMoreAdPopupView());
-        OfPopup("Spare/NoBreaksTile", () => new Popup { Children =
-        [
-            new NoAdShopPack(AppPurchaseController.FindPack("noad")!) { Left = Space.Edge, Right = Space.Edge },
-        ]});
+        OfPopup("Spare/NoBreaksTile", () => new Popup
+        {
+            Children =
+            [
+                new NoAdShopPack(AppPurchaseController.FindPack("noad")!) { Left = Space.Edge, Right = Space.Edge },
+            ]
+        });
     }
 
     /// <param name="prepare">Runs before the menu is built.</param>
