@@ -178,7 +178,7 @@ sealed class AutoplayCommand(int seed)
             lastRace = Time.RealNow;
             Count($"starts a race on {Scenes.Current.Name}");
         }
-        if (!hasEnded && (hasEnded = Scenes.Find<ResultScreen>() != null))
+        if (!hasEnded && (hasEnded = Scenes.Find<EndGameResult>() != null || Scenes.Find<EliminationEndGameResult>() != null))
             Count("sees a result");
         if (isPaused != GameController.InPause && (isPaused = !isPaused))
             Count("pauses");

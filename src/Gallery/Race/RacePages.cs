@@ -45,12 +45,10 @@ static class RacePages
         });
         Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] },
             until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);
-        Add("Result", usual with { Laps = 1, Cars = 10, Pole = 10 }, until: () => Ui.endGameResult.Screen is { againButton.IsShown: true });
         Add("Quit", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.OnPressedStopGame());
         Add("BossGrid", boss, until: () => Ui.CountDown.Active);
         Add("Boss", boss, until: () => Player.TotalRaceTime > 4);
         Add("BossElimination", boss with { PlayerCar = "s_77", Laps = 3 }, until: () => GameController.Instance.eliminatedCars.Count > 0);
-        Add("BossResult", boss with { PlayerCar = "s_1" }, until: () => Ui.elimationEndGameResult.Screen is { againButton.IsShown: true });
     }
 
     static void Add(string name, QuickRace race, Func<bool> until, Action? then = null) => Gallery.Add($"Race/{name}", _ =>

@@ -10,6 +10,7 @@ partial class GameUiController
     static void DefinePopups()
     {
         Template.Add(QuitPopupPath, () => new QuitGamePopup());
+        Template.Add(EndGameRewardMessageEventView.Path, () => new EndGameRewardMessageEventView());
         Template.Add(NoMoreAdsPath, () => new NoMoreAdPopupView());
     }
 

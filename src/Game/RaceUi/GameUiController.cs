@@ -45,6 +45,7 @@ public partial class GameUiController : Element
             InGameMenu = new() { Active = false },
             CountDown = new(departureTimerBar, Attach(new AudioSource())) { Active = false },
             endGameResult = new() { Active = false },
+            endGameResult.endGameRewards,
             elimationEndGameResult = new() { Active = false },
             gameMainMenu = new() { Active = false },
             InGameMenu.InGameSettings,

@@ -51,6 +51,16 @@ public sealed partial class FirebaseAnalyticController : Component
         SendLogEvent(name, parameters);
     }
 
+    /// <summary>One step of one of the numbered lessons.</summary>
+    public static void TutorialStep(int number, string name, int stepNumber, string stepName, bool isEnd) => SendLogEvent(
+        Ftue,
+        addDuration: true,
+        ("tutorial_nb", number),
+        ("tutorial_name", name),
+        ("tutorial_step_nb", stepNumber),
+        ("tutorial_step_name", stepName),
+        ("tutorial_end", isEnd));
+
     public static void ResetTime() => timedSince = Time.Now;
 
     /// <summary>Belongs to every change of money, boosters or cards.</summary>

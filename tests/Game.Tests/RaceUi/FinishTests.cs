@@ -2,11 +2,8 @@ namespace Tests;
 
 public class FinishTests : RaceScreenTest
 {
-    static string[] Lines(ResultScreen screen) =>
-        [.. screen.list.Children.Cast<ResultRow>().Select(row => $"{row.PlaceText.Text} {row.Racer.PlayerName} {row.TimeText.Text}")];
-
     [Fact]
-    public void Laps_are_announced_the_result_fills_as_cars_come_in_and_Enter_races_again()
+    public void Laps_are_announced_the_result_fills_as_cars_come_in_and_a_test_race_leaves_without_pay()
     {
         Start(OnScreen with { Cars = 2 }, 3);
         var rival = Standings.Single(racer => racer != Own);
@@ -21,43 +18,23 @@ public class FinishTests : RaceScreenTest
             Assert.False(Ui.lapCounter.IsShown);
         }
         Put(Player, PositioningCar.LapLength * 3 - 45, lane: 1);
-        PlayUntil(() => Ui.endGameResult.Screen is { againButton.IsShown: true }, 10);
-        var result = Ui.endGameResult.Screen!;
-        Assert.Equal(("1ST PLACE", true), (result.verdict.Text, result.Below<Confetti>() != null));
-        Assert.Equal($"2 {rival.PlayerName} racing…", Lines(result)[1]);
-        Assert.StartsWith($"1 {Own.PlayerName} 0:{(int)Own.TotalRaceTime:00}.", Lines(result)[0]);
+        var result = Ui.endGameResult;
+        PlayUntil(() => result.raceResult.Count > 0, 10);
+        Host.Advance(1);
+        Assert.Equal((1, 1, true), (result.raceResult[Own], result.raceResult.Count, result.Below<Confetti>() != null));
 
         Put(rival.Car, PositioningCar.LapLength * 3 - 45, lane: -1);
         PlayUntil(() => rival.IsFinished, 10);
+        Host.Advance(.6f);
+        Assert.Equal(2, result.raceResult[rival]);
+
+        Press(Key.Enter);
+        PlayUntil(() => result.skipToMenuButton.IsShown, 10);
         Host.Advance(.5f);
-        Assert.Equal($"2 {rival.PlayerName} +{rival.TotalRaceTime - Own.TotalRaceTime:0.00}", Lines(result)[1]);
-
-        var old = Ui;
+        Assert.False(result.starsParent.IsShown || result.comboResultView.IsShown || result.raceOrderParent.PrizeHeading.IsShown);
         Press(Key.Enter);
-        Press(Key.Enter);
-        PlayUntil(() => GameUiController.Instance is { } screen && screen != old && GameController.RaceIsStarted, 20);
-        Assert.Equal((2, 1, true), (Cars.Count, Own.CurrentLap, Ui.racePanelUI.IsShown));
-    }
-
-    [Theory]
-    [InlineData(new Key[0], "You fired no booster")]
-    [InlineData(new[] { Key.Space, Key.One }, "<b>SHIELD</b> stayed unused. Press <b>2</b>")]
-    [InlineData(new[] { Key.One, Key.Two }, "perfect launch")]
-    [InlineData(new[] { Key.Space, Key.One, Key.Two }, "behind the winner")]
-    public void A_lost_race_names_what_the_player_left_unused(Key[] pressed, string advice)
-    {
-        PlayerProfile.PerfectLaunchBoosterCount = 1;
-        Start(OnScreen with { Cars = 2, Laps = 1, Pole = 1, Boosters = ["turbo_1", "shield_01"] }, .5f);
-        foreach (var key in new[] { Key.Space, Key.One, Key.Two })
-        {
-            if (pressed.Contains(key))
-                Press(key);
-            Host.Advance(5.2f);
-        }
-        Put(Player, PositioningCar.LapLength - 65, lane: 1);
-        Put(Cars[1], PositioningCar.LapLength - 45, lane: -1);
-        PlayUntil(() => Ui.endGameResult.Screen != null, 10);
-        Assert.Contains(advice, Ui.endGameResult.Screen!.advice.Text);
+        PlayUntil(() => GameUiController.Instance == null, 5);
+        Assert.Equal((0, 0), (PlayerProfile.FirstWinCount, NotifyController.messages.Count));
     }
 
     [Theory]
@@ -78,7 +55,8 @@ public class FinishTests : RaceScreenTest
         Tap(Ui.InGameMenu.fastForwardButton);
         Assert.Equal(isSlow ? .25f : 2, Time.Scale);
 
-        PlayUntil(() => Ui.endGameResult.Screen != null, 10);
+        PlayUntil(() => Ui.endGameResult.skipToNextRaceButton.IsShown, 10);
+        Ui.endGameResult.OnPressedSkipLeagueLeaderboard();
         Assert.Equal((1, false), (Time.Scale, CameraController.Instance.isSlowMotion));
     }
 
@@ -95,19 +73,25 @@ public class FinishTests : RaceScreenTest
     }
 
     [Theory]
-    [InlineData(true, "BOSS BEATEN")]
-    [InlineData(false, "YOU ARE OUT")]
-    public void A_boss_race_ends_with_one_winner(bool playerLeads, string verdict)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_test_race_against_a_boss_gives_and_charges_nothing(bool playerLeads)
     {
+        PlayerProfile.Diamond = 100;
         Start(OnScreen with { Boss = true, Laps = 1 }, 3);
         var leader = playerLeads ? Own : Standings.Single(racer => racer.isBossCar);
         Put(leader.Car, PositioningCar.LapLength - 45);
-        PlayUntil(() => Ui.elimationEndGameResult.Screen is { menuButton.IsShown: true }, 10);
-        var result = Assert.Single(Ui.AllBelow<ResultScreen>());
-        Assert.Equal((verdict, $"1 {leader.PlayerName} WINNER"), (result.verdict.Text, Lines(result)[0]));
-        Assert.Equal(2, Lines(result).Count(line => line.EndsWith(" OUT")));
+        var end = Ui.elimationEndGameResult;
+        PlayUntil(() => end.IsShown, 10);
+        Assert.Equal((playerLeads, !playerLeads), (end.bossDefeatedPopup.IsShown, end.playerDefatedPopup.IsShown));
 
-        Press(Key.Escape);
-        PlayUntil(() => Scenes.Current.Name == "MenuScene", 5);
+        for (int presses = 0; presses < 60 && end.Alive; presses++)
+        {
+            Host.Advance(.5f);
+            Press(Key.Enter);
+        }
+        Assert.False(end.Alive);
+        Assert.Equal((100, 0), (PlayerProfile.Diamond, PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId).Value));
+        Assert.Empty(PlayerProfile.GetCompletedBossLeagues());
     }
 }

@@ -263,7 +263,7 @@ public class RaceControlTests : RaceScreenTest
     [InlineData("", "50")]
     public void A_bonus_is_counted_onto_the_prize_once_that_is_written(string prize, string sum)
     {
-        var row = Show(new EndGameResultRacerRibbon());
+        var row = Show(new EndGameResultRacerRibbon("Robin", null, isPlayer: true));
         row.MakeCoinCrossAnimation(50);
         Host.Advance(2);
         row.coinText.Text = prize;

@@ -26,13 +26,6 @@ static class RacingPages
         Add("QualifyBoss", () => new QualifyPage("sunniva"));
         Add("QualifyRival", () => new QualifyPage("dunes").WithRival());
         Add("BossInvitation", () => new BossInvitationPage("minseo"));
-        Add("Result", () => new LeagueResultPage(isFinal: true));
-        Add("ResultSeries", () => new LeagueResultPage(isFinal: false));
-        Add("Cards", () => new GiftCardsPage(isClaimed: false));
-        Add("CardsClaimed", () => new GiftCardsPage(isClaimed: true));
-        Add("BossCar", () => new PrizeCarReveal(Examples.Shown(Examples.League("hana").boss!.bossCar!)));
-        foreach (var moment in Enum.GetValues<BossEndPage.Moment>())
-            Add($"Boss{moment}", () => new BossEndPage(moment));
     }
 
     static void Add(string name, Func<Element> page) => Studies.Add($"Racing/{name}", page);

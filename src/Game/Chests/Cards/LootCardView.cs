@@ -78,6 +78,18 @@ public abstract class LootCardView : Element
         body.TiltTo(new(0, 90), seconds / 2).Ease(Ease.InQuad).OnDone(ShowFace),
         body.TiltTo(default, seconds / 2));
 
+    /// <summary>A whole turn, and a tick where its button was.</summary>
+    public void ShowClaimed()
+    {
+        StopYoyoAnimation();
+        claimButton.Active = watchAddButton.Active = false;
+        body.TiltBy(new(0, 360), Motion.CardFlip * 2).Ease(Ease.OutCubic);
+        body.Punch(.14f, Motion.CardFlip * 2, swings: 1);
+        Add(new Glints());
+        Add(new DoneMark(MenuWords.Word("Card_Taken")) { Left = 8, Right = 8, Bottom = -92, Height = 72 }).PopUp();
+        Cue.Play("star");
+    }
+
     /// <summary>Stops a turn half-way.</summary>
     public void LieStill()
     {

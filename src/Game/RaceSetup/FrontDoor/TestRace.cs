@@ -166,13 +166,11 @@ public sealed class TestRace
         StartAfresh();
     }
 
-    /// <summary>Nothing carries over from one test race to the next, and each has its perfect launch: there is no shop to get one from.</summary>
+    /// <summary>Nothing carries over from one test race to the next.</summary>
     public static void StartAfresh()
     {
         foreach (var racer in RaceSettings.selectedLootInfo.GetAllRacers())
             racer.racerCurrentComboScore = 0;
         EndGameResultObserver.Reset(); // each booster that it remembers keeps a whole race in memory
-        if (PlayerProfile.PerfectLaunchBoosterCount == 0)
-            PlayerProfile.PerfectLaunchBoosterCount = 1;
     }
 }

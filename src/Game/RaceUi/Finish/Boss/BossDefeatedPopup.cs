@@ -1,0 +1,45 @@
+namespace Kerbstorm;
+
+/// <summary>The portrait of a beaten boss bounces in, and is struck out.</summary>
+public sealed class BossDefeatedPopup : Element
+{
+    const float ShowSeconds = 2;
+
+    public Action? OnShowCompleted;
+
+    readonly Element poster = new("Poster");
+    CrossedPortrait portrait = null!;
+
+    public BossDefeatedPopup() => Children = [new Rays { Source = new(.5f, .52f), Solid = true }, poster];
+
+    public static Picture? BeatenPictureOf(BossAsset boss) =>
+        BossPictures.Of(boss.bossSprite?.Path.Split('/')[^2] ?? "", BossMood.Beaten) ?? boss.bossSprite;
+
+    public void SetBossDefeatedPopup(BossAsset boss)
+    {
+        string caption = string.Format(Hud.Text("BossEnd_Beaten"), boss.bossName);
+        poster.DestroyChildren();
+        poster.Add(new Lettering(Hud.Text("BossEnd_Won"), Style.Hero) { Width = 620, Top = 220, Height = 110, Colour = Tone.Action });
+        portrait = poster.Add(new CrossedPortrait(Vistas.Lair, BeatenPictureOf(boss), caption) { Top = 390, IsMarked = true });
+    }
+
+    protected override void OnShown() => Run(Play());
+
+    IEnumerator<Wait> Play()
+    {
+        poster.Scale = default;
+        poster.ScaleTo(1, 1).Ease(Ease.OutBounce);
+        Cue.Play("cheer");
+        yield return ShowSeconds;
+        portrait.Strike().OnDone(Celebrate);
+        yield return ShowSeconds;
+        OnShowCompleted.SafeInvoke();
+    }
+
+    void Celebrate()
+    {
+        Cue.Play("crash_medium");
+        Cue.Play("confetti_cannon");
+        Insert(new Confetti(), Children.IndexOf(poster));
+    }
+}

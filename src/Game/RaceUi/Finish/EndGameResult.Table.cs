@@ -1,0 +1,133 @@
+namespace Kerbstorm;
+
+/// <summary>The rows become the table of the league, with prizes and stars after its last race.</summary>
+partial class EndGameResult
+{
+    const float TableDelay = 2, HeadingFade = .25f;
+
+    public void OnPressedSkipLeagueLeaderboard()
+    {
+        ListTheRest();
+        skipToNextRaceButton.Active = false;
+        GameController.Instance.SetFastForward(1);
+        var table = Table();
+        Settle(table);
+        Run(ShowTable(table));
+    }
+
+    /// <summary>Of equal times the one who crossed the last line first leads. The first race counts none: there the player does.</summary>
+    static List<Racer> Table() => RaceSettings.IsTutorial
+        ? [.. Race.GetAllRacers()]
+        : [.. Race.GetAllRacers().OrderBy(TotalOf).ThenBy(racer => racer.raceResults[^1].finishPole)];
+
+    /// <summary>What the table brings is the player's before any of it is shown.</summary>
+    static void Settle(List<Racer> table)
+    {
+        RaceAnalyticData.currentRaceEndRank = table.IndexOf(Player) + 1;
+        if (!IsLastRace)
+            return;
+        foreach (var (index, racer) in table.Index())
+            racer.resultPoll = index + 1;
+        EndGameResultObserver.endGameSortOrder = Player.resultPoll;
+        Player.starCount = AreSlotsFull && !RaceSettings.IsTutorial ? 0 : Race.GetResultStar(Player.resultPoll);
+        if (PaysOut && !RaceSettings.IsTutorial)
+            GiveRewards();
+    }
+
+    IEnumerator<Wait> ShowTable(List<Racer> table)
+    {
+        DarkenTo(.8f);
+        yield return TableDelay;
+        ChangeHeading();
+        foreach (var row in carsRibbons.Values)
+            row.MergeGain();
+        Cue.Play("lane_change");
+        yield return .5f;
+        foreach (var (index, racer) in table.Index())
+            MoveRow(racer, index + 1, table);
+        raceOrderParent.PrizeHeading.Active = PaysOut;
+        if (!PaysOut)
+            raceOrderParent.CloseUp();
+        Cue.Play(PaysOut ? "coin_gain" : "cash_tick");
+        yield return .6f;
+        if (IsLastRace)
+            CloseLeague();
+        else
+            OfferNextRace();
+        skipToMenuButton.Active = true;
+    }
+
+    void ChangeHeading() => raceResultInfoText.FadeTo(0, HeadingFade).OnDone(() =>
+    {
+        raceResultInfoText.Text = Hud.Text("Result_OfLeague");
+        raceResultInfoText.FadeTo(1, HeadingFade);
+    });
+
+    void MoveRow(Racer racer, int rank, List<Racer> table)
+    {
+        var row = carsRibbons[racer.racerId];
+        float total = TotalOf(racer);
+        bool isClose = table.Exists(other => other != racer && (int)TotalOf(other) == (int)total);
+        raceOrderParent.Move(row, rank);
+        if (!RaceSettings.IsTutorial)
+            row.raceXpText.Text = Written(total, withHundredths: isClose);
+        row.raceXpText.TypeOut(.5f);
+        if (!PaysOut)
+            return;
+        row.ShowPrize(Race.GetRaceCoin(rank));
+        row.completedAnimiationText = true;
+    }
+
+    void CloseLeague()
+    {
+        if (Player.resultPoll == 1)
+        {
+            Cue.Play("cheer");
+            ThrowConfetti();
+        }
+        if (PaysOut)
+            Run(ShowStars());
+        if (HasCombo)
+            EvaluateObleraNotification();
+    }
+
+    IEnumerator<Wait> ShowStars()
+    {
+        yield return crest.ScaleTo(0, Motion.PopupOut);
+        crest.Active = false;
+        if (AreSlotsFull && !RaceSettings.IsTutorial)
+        {
+            yourSlotsAreFull.Active = true;
+            yield break;
+        }
+        starsParent.Active = true;
+        starsParent.PopUp();
+        yield return .5f;
+        light.Active = Player.starCount > 0;
+        light.PopUp(seconds: .6f);
+        for (int star = 0; star < Player.starCount; star++)
+        {
+            starsParent.Light(star);
+            Cue.Play("star");
+            yield return .3f;
+        }
+    }
+
+    public void EvaluateObleraNotification()
+    {
+        PlayFabLoginController.CheckOldUserName();
+        endGameResultObleraNotification.Active = true;
+        endGameResultObleraNotification.SetObleraNotification(
+            Texts.Find("ObleraConditionalSentences", EndGameResultObserver.GetResultText()));
+        endGameResultObleraNotification.AnimateSpeech();
+    }
+
+    void OfferNextRace()
+    {
+        skipToMenuButton.Phrase = new("GeneralTables", "NextRaceText");
+        if (RaceSettings.IsTutorial || RaceSettings.IsTest || GameController.firstNormalRace)
+            return;
+        skipToMenuButton.Width = 330;
+        perfectLaunchButton.Active = true;
+    }
+}
