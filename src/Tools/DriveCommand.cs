@@ -8,12 +8,14 @@ namespace Tools;
 /// canvas units, names are those of objects or classes, or texts on the screen ("in quotes" if they have blanks).
 /// <code>
 /// start              the game from its beginning       show NAME       a page of the gallery instead
+/// played [LEVEL]     before the start: stores a player who has every lesson behind them
 /// wait SECONDS       plays on                          skip SECONDS    plays on without drawing, as fast as it can
 /// until NAME [60]    waits for it, or fails            skipto NAME [600]   the same without drawing
 /// gone NAME [60]     waits until it is away            press NAME | X Y
 /// down NAME | X Y    move X Y    up                    drag X Y X Y
 /// tap NAME | X Y     a press within one frame          wheel NOTCHES   above 0: up
 /// key NAME…          Left Right Return Escape space a d r 1 2 3 Tab
+/// type TEXT          into the field that has the keys   calm [60]       answers messages until the play button is free
 /// shot NAME          a picture                         size WIDTH HEIGHT
 /// measure SECONDS    prints the frame times            time TEXT       prints the seconds since the process began
 /// </code>
@@ -82,6 +84,16 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
         {
             case "start":
                 Host.Start(Scenes.NameAt(0));
+                break;
+            case "played":
+                new MadeUpPlayer { Level = (int)Number(0, 5) }.Store();
+                break;
+            case "calm":
+                Until(IsHubFree, Number(0, 60), AnswerMessage);
+                break;
+            case "type":
+                Keyboard.Type(words[0]);
+                Settle();
                 break;
             case "show":
                 Host.Start();
@@ -152,6 +164,19 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
             default:
                 throw new FormatException($"There is no command {command}.");
         }
+    }
+
+    static bool IsHubFree() =>
+        MenuController.Existing?.playScreen.regimeSelect.acceptButton is { IsShown: true } play && Pointer.Reaches(play);
+
+    /// <summary>Turns down what can be turned down, and takes the rest.</summary>
+    void AnswerMessage()
+    {
+        Wait(.5f, Skip);
+        if (MenuController.Existing is not { IsBusyWithMessages: true })
+            return;
+        screen.Tap(Keyboard.Reachable(button => button.Shortcut == Key.Escape).Count > 0 ? "Escape" : "Return");
+        Settle();
     }
 
     void Frame()

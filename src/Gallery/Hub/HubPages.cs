@@ -41,6 +41,7 @@ static class HubPages
         FlyIn("Keys", rewards =>
         {
             Menu.OnPressedOpenMissionPopup();
+            rewards.keyTarget = Scenes.Find<KeyBench>()!.Key;
             rewards.ShowReward(visualRewardType.Key, 8, startCount: 8);
         });
         FlyIn("Stars", rewards => rewards.ShowReward(visualRewardType.Star, 3, startCount: 3));
@@ -94,7 +95,7 @@ static class HubPages
         var league = GameData.GetLeagues().NormalLeagues[index];
         var regime = GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId);
         Leagues.SaveLastLeagueName(league.LeagueName);
-        RaceProfile.SaveRaceSetupSettings(new() { regimeName = regime.regimeName, selectedCarId = carId }, league);
+        RaceProfile.SaveRaceSetupSettings(new() { regimeName = regime.regimeName, selectedCarId = carId, polePosition = 1 }, league);
     }
 
     static void ShowWaitingGains()

@@ -19,6 +19,8 @@ static class WindowFigures
         yield return ("raceSceneFramesPerSecond", bare.PerSecond);
         yield return ("raceFramesPerSecond", whole.PerSecond);
         yield return ("raceSlowFrameMs", whole.Below(.99));
+        foreach (var figure in MenuFigures.Measure(window))
+            yield return figure;
     }
 
     /// <summary>Of the game itself, with an empty data folder.</summary>

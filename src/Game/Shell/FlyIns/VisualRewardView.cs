@@ -13,15 +13,15 @@ public sealed class VisualRewardView : Element
         rewardType = type;
         Size = new(520, 360);
         Anchor = new(.5f, .48f);
-        amountText.Colour = Colour;
+        amountText.Colour = type is visualRewardType.Coin or visualRewardType.Key ? Icons.Butter : Tone.Text;
         Children = [halo = new Halo(Colour), amountText];
     }
 
     public SKColor Colour => rewardType switch
     {
-        visualRewardType.Coin or visualRewardType.Star or visualRewardType.Key => Icons.Butter,
-        visualRewardType.Diamond => new(0x8F, 0xE4, 0xFF),
-        _ => Tone.Text,
+        visualRewardType.Coin or visualRewardType.Star or visualRewardType.Key => Tone.Action,
+        visualRewardType.Diamond => Tone.Of(Rarity.Rare),
+        _ => Tone.Of(Rarity.Epic),
     };
 
     Picture OwnPicture => rewardType switch
@@ -30,8 +30,8 @@ public sealed class VisualRewardView : Element
         visualRewardType.Diamond => Icons.Diamond,
         visualRewardType.Star => Icons.Star,
         visualRewardType.Key => Icons.Key,
-        visualRewardType.InstantBooster => Icons.Instant,
-        visualRewardType.PerfectLaunch => Icons.Flame,
+        visualRewardType.InstantBooster => PackArt.Tins[0],
+        visualRewardType.PerfectLaunch => PackArt.StartLamps[0],
         _ => Icons.Cards,
     };
 

@@ -120,7 +120,7 @@ public sealed class VisualRewardsManager : Element
 
     IEnumerator<Wait> ShowCard(VisualRewardView view, int amount, Picture? picture)
     {
-        var card = view.AddIcon(view.rewardType == visualRewardType.Car ? new(380, 240) : new(190), picture);
+        var card = view.AddIcon(view.rewardType == visualRewardType.Car ? new(380, 240) : new(210), picture);
         view.amountText.Text = $"{amount}";
         yield return card.ScaleTo(1, .25f).Ease(Ease.OutBounce);
         view.DimAfter(.4f);

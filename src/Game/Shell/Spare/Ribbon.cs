@@ -6,7 +6,7 @@ public sealed class Ribbon : Plate
     public readonly Label playerNameText = new() { Left = 124, Top = 14, Style = Style.Strong, Literal = true };
     public readonly Label regimeTrophyName = new() { Left = 124, Bottom = 16, Style = Style.SmallStrong, Colour = Tone.TextSoft };
     public readonly Lettering currentLevelText = new("", Style.Title) { Left = 14, Size = new(96, 64) };
-    public readonly ProgressBar levelSlider = new() { Left = 124, Right = 24, Height = 32 };
+    public readonly ProgressBar levelSlider = new() { Left = 124, Right = 24, Width = null, Height = 32 };
 
     readonly Label total = new() { Right = 24, Top = 14, Style = Style.Label };
 

@@ -33,6 +33,7 @@ public sealed class MemoryScene : Element
     {
         var (league, car) = RegimeUI.LastSetUp();
         Insert(RegimeUI.WorldOf(league), 0);
+        rider.Scale = new(Texts.Language.ReadsLeftward ? 1 : -1, 1); // its picture looks to the left
         rider.Add(new Image(MenuCar.Picture(PlayerProfile.GetPlayerCarData(car.m_CarId))) { Components = [new Floating(3)] });
         ShowProgress(0);
     }

@@ -1,0 +1,28 @@
+namespace Tools;
+
+/// <summary>The menu of a player of level 5, in the real window.</summary>
+static class MenuFigures
+{
+    const int Frames = 300, FramesOfArrival = 30;
+    const float FrameLength = 1 / 30f;
+
+    public static IEnumerable<(string, double)> Measure(Window window)
+    {
+        using var session = Session.Open(null);
+        Dice.Seed(1);
+        Host.Start();
+        new MadeUpPlayer().OpenMenu();
+        FrameTimes.Of(FramesOfArrival, Frame); // whoever comes back from a race has seen the hub before
+        Scenes.Load(MemoryScene.SceneName);
+        Frame();
+
+        var opening = new FrameTimes();
+        while (!GameController.InMainMenuScene)
+            opening.Time(Frame);
+        for (int frame = 0; frame < FramesOfArrival; frame++)
+            opening.Time(Frame);
+        return [("menuOpenMs", opening.Below(1)), ("hubFramesPerSecond", FrameTimes.Of(Frames, Frame).PerSecond)];
+
+        void Frame() => window.Frame(FrameLength);
+    }
+}

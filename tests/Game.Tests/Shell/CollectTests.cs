@@ -1,0 +1,128 @@
+namespace Tests;
+
+/// <summary>Coins, stars and other rewards on their way to their counters.</summary>
+public sealed class CollectTests : MenuTest
+{
+    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+
+    static void AwaitPlayButton() => PlayUntil(() => CanPress(Hub.acceptButton), atMost: 60);
+
+    /// <summary>Past the third star, which brings the chest of the lesson.</summary>
+    static void OpenMenuWithStars(int stars) => OpenMenu(new() { Coins = 100 }, () => SaveSystem.SetInt(C.STAR, stars));
+
+    [Fact]
+    public void The_tray_halves_its_coins_four_times_and_they_are_added_once()
+    {
+        OpenMenuWithStars(3);
+        PlayerProfile.MemoryCoin = 1000;
+        List<string> read = [];
+        PlayUntil(() =>
+        {
+            read.Add(Hub.CollectablesView.CoinText);
+            return PlayerProfile.Coin != 100;
+        });
+        Assert.Equal(["500", "250", "125", "63"], read.Distinct().TakeLast(4 + 1).SkipLast(1));
+        Assert.False(Hub.acceptButton.IsShown);
+        AwaitPlayButton();
+        Assert.Equal((1100, 0, false), (PlayerProfile.Coin, PlayerProfile.MemoryCoin, Hub.CollectablesView.IsShown));
+    }
+
+    [Fact]
+    public void Many_stars_in_two_messages_all_arrive_and_no_tab_cuts_them_short()
+    {
+        OpenMenuWithStars(4);
+        PlayerProfile.MemoryStar = 2;
+        PlayerProfile.MemoryStar = 7;
+        Play(1);
+        Tap(Menu.bottomHeader.GarageButton);
+        Assert.True(Hub.IsShown);
+        AwaitPlayButton();
+        Assert.Equal((11, 0, 2), (PlayerProfile.Star, PlayerProfile.MemoryStar, LootProfile.GetAllStarLoot().Count));
+        Assert.Equal(2, Hub.StarChest.Count);
+    }
+
+    [Theory]
+    [InlineData(.05f), InlineData(.6f), InlineData(1.1f), InlineData(1.6f), InlineData(1.9f), InlineData(3.5f), InlineData(4.1f)]
+    public void Killed_in_a_collection_and_again_at_random_the_player_gets_every_coin_and_star_once(float firstKill)
+    {
+        Dice.Seed((int)(firstKill * 100));
+        OpenMenuWithStars(4);
+        PlayerProfile.MemoryCoin = 700;
+        PlayerProfile.MemoryStar = 3;
+        Play(firstKill);
+        KillAndRestart();
+        Play(Dice.Between(0, 4));
+        KillAndRestart();
+        AwaitPlayButton();
+        Assert.Equal((800, 7, 1), (PlayerProfile.Coin, PlayerProfile.Star, LootProfile.GetAllStarLoot().Count));
+    }
+
+    [Theory, InlineData(300, 100, 500), InlineData(300, 450, 300)]
+    public void Doubling_takes_off_the_fee_but_never_gives_less_and_its_button_goes_with_the_coins(int coins, int fee, int paid)
+    {
+        OpenMenuWithStars(3);
+        var openOverlay = NotifyController.OnNotifyAdded;
+        NotifyController.OnNotifyAdded = null;
+        PlayerProfile.SetBetAmountCompletedRaceBetAmount(fee);
+        PlayerProfile.MemoryCoin = coins;
+        Press("DoubleCoins");
+        PlayUntil(() => PlayerProfile.CoinDouble);
+        NotifyController.OnNotifyAdded = openOverlay;
+        AwaitPlayButton();
+        Assert.Equal((100 + paid, false), (PlayerProfile.Coin, Hub._2xCoinButton.IsShown));
+    }
+
+    [Theory, InlineData("CLAIM", 850), InlineData("DOUBLE COINS", 1600)]
+    public void A_sponsor_gift_pays_once_however_often_it_is_pressed(string button, int coins)
+    {
+        OpenMenuWithStars(3);
+        Queue(new CoinGiftMessage { coinAmount = 750 });
+        Play(.5f);
+        var pressed = FindButton(button)!;
+        Tap(pressed);
+        Tap(pressed);
+        AwaitPlayButton();
+        Assert.Equal(coins, PlayerProfile.Coin);
+    }
+
+    [Fact]
+    public void Every_kind_of_fly_in_lands_its_icons_and_ends_once_and_one_asked_for_meanwhile_is_dropped()
+    {
+        OpenMenu();
+        var flights = VisualRewardsManager.Instance;
+        List<string> heard = [];
+        Action<VisualRewardsManager> Note(string what) => _ => heard.Add(what);
+        flights.onCoinIncrement = flights.onDiamondIncrement = flights.onStarIncrement = flights.onKeyIncrement = Note("icon");
+        flights.onCoinIncrementDone = Note("Coin");
+        flights.onDiamondIncrementDone = Note("Diamond");
+        flights.onStarIncrementDone = Note("Star");
+        flights.onKeyIncrementDone = Note("Key");
+        flights.onCarCardIncrementDone = Note("Car");
+        flights.onBoosterCardIncrementDone = Note("Booster");
+        flights.onInstantCardIncrementDone = Note("InstantBooster");
+        flights.onPerfectCardIncrementDone = Note("PerfectLaunch");
+        int[] icons = [10, 3, 3, 0, 0, 0, 0, 3];
+
+        foreach (var kind in Enum.GetValues<visualRewardType>())
+        {
+            heard.Clear();
+            flights.ShowReward(kind, 1, startCount: 3);
+            flights.ShowReward(visualRewardType.Diamond, 5, startCount: 5);
+            Play(6);
+            Assert.Equal([.. Enumerable.Repeat("icon", icons[(int)kind]), $"{kind}"], heard);
+            Assert.Empty(flights.Children);
+        }
+    }
+
+    [Theory, InlineData(40, 130), InlineData(130, 40)]
+    public void The_small_ribbon_counts_across_levels_both_ways(int from, int to)
+    {
+        var ribbon = Show(new Ribbon());
+        ribbon.InitView(new() { regimeTrophy = from });
+        ribbon.HandleChangedRibbonValues(new() { regimeTrophy = to });
+        Play(1);
+        Assert.Equal("2", ribbon.currentLevelText.Text);
+        Play(5);
+        Assert.Equal((to, $"{RegimeProfile.GetRegimeTrophyLevel(to)}"), (ribbon.ViewPercentage, ribbon.currentLevelText.Text));
+    }
+}

@@ -1,0 +1,187 @@
+namespace Tests;
+
+/// <summary>The overlay under every kind of message and under a player who presses anything.</summary>
+public sealed class QueueTests : MenuTest
+{
+    const int QueuesOfAPlayer = 25;
+
+    /// <summary>These belong to a lesson that is under way, and wait for what only that lesson prepares.</summary>
+    static readonly string[] stepsOfLessons = ["MissionCompletedTutorialEvent", "MakeRaceTutorialMessageEvent", "ChangeNameTutorialMessageEvent"];
+
+    static readonly Type[] kinds =
+    [
+        .. typeof(MessageEvent).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(MessageEvent)) && !type.IsAbstract && !stepsOfLessons.Contains(type.Name))
+            .OrderBy(type => type.Name),
+    ];
+
+    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+
+    sealed class Probe(List<string> shown, string name) : MessageEvent
+    {
+        public override bool CanShow() => true;
+
+        public override void ImplementMessage(NotifyPopupController overlay)
+        {
+            shown.Add(name == "broken" ? throw new InvalidOperationException() : name);
+            overlay.Show(new InfoBox(name, ""));
+        }
+    }
+
+    [Fact]
+    public void Messages_come_one_at_a_time_the_head_first_and_a_broken_one_costs_no_other()
+    {
+        OpenMenu();
+        List<string> shown = [];
+        NotifyController.PlayerProfileEventListener(new Probe(shown, "quiet"), false);
+        Play(.5f);
+        Assert.True(CanPress(Hub.acceptButton));
+
+        Queue(new Probe(shown, "broken"));
+        Queue(new Probe(shown, "last"));
+        Play(.5f);
+        NotifyController.PlayerProfileEventListenerAddFirst(new Probe(shown, "urgent"), true);
+        for (int closed = 0; closed < 3; closed++)
+        {
+            Assert.False(Hub.acceptButton.IsShown);
+            Assert.Single(Scenes.FindAll<InfoBox>()).Close();
+            Play(.5f);
+        }
+        Assert.Equal(["quiet", "urgent", "last"], shown);
+        Assert.True(CanPress(Hub.acceptButton));
+        Assert.Single(Errors);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void Leaving_an_offer_for_the_shop_keeps_the_other_messages_for_the_hub()
+    {
+        OpenMenu();
+        List<string> shown = [];
+        Queue(new Probe(shown, "offer"));
+        Queue(new Probe(shown, "later"));
+        var offer = Await<InfoBox>();
+        Menu.notifyPopup.starterPackMessage = true;
+        offer.CloseAtOnce();
+        Menu.OpenScreen(Menu.Screen<ShopScreen>());
+        Play(1);
+        Assert.Equal(["offer"], shown);
+        Press(Key.Escape);
+        Assert.Equal(["offer", "later"], shown);
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    public void Random_queues_over_any_screen_end_empty_and_with_the_play_button(int seed)
+    {
+        var whim = new Random(seed);
+        Dice.Seed(seed);
+        OpenMenu(new() { Level = 3 + seed });
+        for (int round = 0; round < QueuesOfAPlayer; round++)
+        {
+            BaseScreen[] screens = [Menu.playScreen, Menu.playScreen, .. Menu.bottomHeader.bottomButtons.Select(tab => tab.baseScreen), Menu.MissionsScreen];
+            var screen = screens[whim.Next(screens.Length)];
+            Menu.OpenScreen(screen);
+
+            // Every kind has its turn, whatever the dice say.
+            Type[] queue = [kinds[(seed * QueuesOfAPlayer + round) % kinds.Length], .. whim.GetItems(kinds, whim.Next(4))];
+            whim.Shuffle(queue);
+            foreach (var kind in queue)
+                QueueOne(kind, whim);
+
+            bool isOver = PressUntilTheHubIsFree(whim);
+            string story = $"Round {round} over {screen.Name}: {string.Join(", ", queue.Select(kind => kind.Name))}.";
+            Assert.True(Errors.Count == 0, $"{story}\n{Errors.FirstOrDefault()}");
+            Assert.True(isOver, $"{story}\nStuck with {Standing()}: {string.Join(" | ", Words)}");
+        }
+    }
+
+    static string Standing() =>
+        string.Join(", ", Menu.notifyPopup.Children.Concat(Menu.screens).Where(thing => thing.IsShown).Select(thing => thing.Name));
+
+    static bool PressUntilTheHubIsFree(Random whim)
+    {
+        for (int presses = 0; presses < 600; presses++)
+        {
+            Play(whim.Next(8) * .1f);
+            if (MenuController.Existing == null || LoadingScreenUI.Instance.IsAlive())
+                ComeBackFromTheRace();
+            else if (Menu.IsBusyWithMessages || IsShown<SponsorBreak>())
+                PressAnything(whim);
+            else if (NotifyController.messages.Count == 0 && CanPress(Hub.acceptButton))
+                return true;
+            else if (Keyboard.Reachable(button => button.Shortcut == Key.Escape) is [.., var back])
+                Tap(back);
+            else if (!Hub.acceptButton.IsShown || !CanPress(Hub.acceptButton))
+                PressAnything(whim);
+        }
+        return false;
+    }
+
+    static void ComeBackFromTheRace()
+    {
+        PlayUntil(() => GameController.InGameScene && !LoadingScreenUI.Instance.IsAlive(), atMost: 60);
+        QuickStart.LoadMenu();
+    }
+
+    static void PressAnything(Random whim)
+    {
+        if (whim.Next(10) == 0)
+            Press(whim.Next(2) == 0 ? Key.Enter : Key.Escape);
+        else if (Keyboard.Reachable(_ => true) is { Count: > 0 } buttons)
+            Tap(buttons[whim.Next(buttons.Count)]);
+    }
+
+    /// <summary>A message that stands for something stored comes about the way it does in the game.</summary>
+    static void QueueOne(Type kind, Random whim)
+    {
+        const string Street = GameData.StreetRegimeId;
+        switch (Activator.CreateInstance(kind))
+        {
+            case CoinMessage:
+                PlayerProfile.MemoryCoin += 250;
+                break;
+            case StarMessage:
+                PlayerProfile.MemoryStar += whim.Next(1, 4);
+                break;
+            case RaceCompletedMessageEvent:
+                PlayerProfile.MemoryCompletedRace += whim.Next(1, 4);
+                break;
+            case GetHalfOfBetCoinAmountMessage:
+                PlayerProfile.OfferHalfCoinOfBetAmount = 200;
+                break;
+            case LevelXpMessage:
+                PlayerProfile.SetMemoryXpOfRegime(Street, whim.Next(3) == 0 ? -15 : 25);
+                break;
+            case RegimeTrophyUpdatedMessageEvent:
+                RegimeProfile.SetRegimeTrophy(Street, RegimeProfile.GetRegimeTrophy(Street) + whim.Next(2) * 15, false);
+                break;
+            case LootOpenedMessage:
+                LootProfile.SaveGiftLoot(GameData.GetCertainChestData(3, ChestType.Silver), false, false, true);
+                break;
+            case EndGameRewardMessageEvent:
+                PlayerProfile.SaveEndGameRewardData(new() { coinAmount = 400, starCount = whim.Next(3), diamondAmount = whim.Next(3) });
+                Menu.ShowNotify();
+                break;
+            case MessageEvent message:
+                foreach (var field in kind.GetFields().Where(field => !field.IsStatic))
+                    field.SetValue(message, Sample(field.Name) ?? field.GetValue(message));
+                Queue(message);
+                break;
+        }
+    }
+
+    static object? Sample(string field) => field switch
+    {
+        "carId" => "s_5",
+        "boosterId" => "turbo_1",
+        "coinAmount" or "diamondAmount" => 20,
+        "targetLeague" => GameData.GetLeagues().BossLeagues[0],
+        "Pack" => AppPurchaseController.ShopPacks.Find(pack => pack.packName == "Starter"),
+        "missionDatas" => MissionController.CurrentMissionsOfPlayer,
+        "datas" => GameData.GetDefaultWatchAndWinDatas(),
+        "givenTimeVip" or "vipCycleNumber" => Clock.Write(Clock.Now),
+        "rewardType" => "SHOP",
+        _ => null,
+    };
+}
