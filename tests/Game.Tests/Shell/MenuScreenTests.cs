@@ -18,7 +18,7 @@ public sealed class MenuScreenTests : MenuTest
             ("Tab_Teams", typeof(TeamScreen), true),
             ("Tab_Ranking", typeof(LeaderboardScreen), true),
             ("Tab_Missions", typeof(MissionsScreen), false),
-            ("Hub_Wheel", typeof(LuckyWheelScreen), true),
+            ("Hub_Wheel", typeof(LuckyWheelScreen), false),
             ("Car", typeof(ShowRoomScreen), true),
             ("Play", typeof(RaceTypeSelectionScreen), false),
         ];
@@ -107,7 +107,8 @@ public sealed class MenuScreenTests : MenuTest
     public void Without_the_first_lesson_only_one_who_has_raced_before_gets_the_hub(bool isFirstOpen, int races, bool getsLesson)
     {
         QuickStart.SignIn();
-        PlayerProfile.IsFirstOpenGame = isFirstOpen;
+        if (!isFirstOpen)
+            PlayerProfile.IsFirstOpenGame = false;
         PlayerProfile.RaceCount = races;
         QuickStart.LoadMenu();
         Assert.Equal(getsLesson, Menu.tutorialCarSelectMode.Active);

@@ -92,12 +92,16 @@ public sealed class QueueTests : MenuTest
             bool isOver = PressUntilTheHubIsFree(whim);
             string story = $"Round {round} over {screen.Name}: {string.Join(", ", queue.Select(kind => kind.Name))}.";
             Assert.True(Errors.Count == 0, $"{story}\n{Errors.FirstOrDefault()}");
-            Assert.True(isOver, $"{story}\nStuck with {Standing()}: {string.Join(" | ", Words)}");
+            if (!isOver)
+                Assert.Fail($"{story}\nStuck with {Standing()}: {string.Join(" | ", Words)}");
         }
     }
 
-    static string Standing() =>
-        string.Join(", ", Menu.notifyPopup.Children.Concat(Menu.screens).Where(thing => thing.IsShown).Select(thing => thing.Name));
+    static string Standing()
+    {
+        var shown = Menu.screens.Concat(Menu.lootSelectionMode.Children).Concat(Menu.notifyPopup.Children).Where(thing => thing.IsShown);
+        return $"{string.Join(", ", shown.Select(thing => thing.Name))}; waiting: {string.Join(", ", NotifyController.messages)}";
+    }
 
     static bool PressUntilTheHubIsFree(Random whim)
     {
@@ -181,7 +185,14 @@ public sealed class QueueTests : MenuTest
         "missionDatas" => MissionController.CurrentMissionsOfPlayer,
         "datas" => GameData.GetDefaultWatchAndWinDatas(),
         "givenTimeVip" or "vipCycleNumber" => Clock.Write(Clock.Now),
+        "tournamentRankMessageData" => RankOfThePlayer(),
         "rewardType" => "SHOP",
         _ => null,
     };
+
+    static TournamentRankMessageData RankOfThePlayer()
+    {
+        var board = LeaderBoardController.NearestTrophyLeaderBoardEntries;
+        return new(board[^1], board[0], [.. board]);
+    }
 }
