@@ -11,6 +11,9 @@ public sealed partial class TopHeader : TopBar
     public TopHeader(MenuController menu) : base(new TopButton(TopButtonType.Coin), new TopButton(TopButtonType.Diamond))
     {
         this.menu = menu;
+        Back.Name = "Back";
+        Swap.Name = "Swap";
+        Settings.Name = "Settings";
         Profile.Pressed = menu.OnPressedProfileBadge;
         Back.Pressed = menu.GoBack;
         Swap.Pressed = OnPressedSwapButton;
