@@ -13,6 +13,7 @@ public static class Game
         TransitScenes.Define();
         MenuPopups.Define();
         GarageScreen.Define();
+        BossRaceInviteMessageEventView.Define();
         Pictures.Define();
         GameUiController.Define();
         ShopTemplates.Define();

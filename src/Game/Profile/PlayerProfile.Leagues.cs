@@ -6,7 +6,7 @@ namespace Kerbstorm;
 public static partial class PlayerProfile
 {
     public const string CompletedBossLeagueIds = "CompletedBossLeagueIds";
-    const string TargetLeagueKey = "TargetLeagueComplete", TargetWinsKey = "TargetCompleteLeagueIndex", InvitingBossKey = "ShowMessageInviteMessage";
+    internal const string TargetLeagueKey = "TargetLeagueComplete", TargetWinsKey = "TargetCompleteLeagueIndex", InvitingBossKey = "ShowMessageInviteMessage";
     const string RegimeOpened = "RegimeOpened", LastTrack = "Track", LastRegimeKey = "LastPlayedRegimeId";
 
     public static event Action<string>? OnRegimeStateChanged;

@@ -2,5 +2,37 @@ namespace Kerbstorm;
 
 partial class MenuController
 {
-    public void SetRaceSetupScreen(List<LeagueData> leagueDatas, bool openRaceSetupScreen) => OpenScreen(raceSetupScreen);
+    /// <summary>Prepares the race of the selected league. A player's first race starts at once, without the screen.</summary>
+    /// <param name="leagueDatas">All leagues of its kind.</param>
+    /// <param name="openRaceSetupScreen">Off while the open screen goes from one league to another.</param>
+    public void SetRaceSetupScreen(List<LeagueData> leagueDatas, bool openRaceSetupScreen)
+    {
+        CloseRaceTypeScreen();
+        RaceSetupScreen.goShowRom = false;
+        LeaguesSelectionTab.isBossLeagues = leagueDatas[0].isBoss;
+        SetupRules.GiveTargetLeague();
+        if (openRaceSetupScreen)
+            SetupRules.JumpToNewLeague(leagueDatas);
+        SetupRules.Prepare(leagueDatas);
+
+        if (PlayerProfile.RaceCount == 0 && SetupRules.HasCar)
+            PassAtOnce();
+        else if (openRaceSetupScreen)
+            OpenScreen(raceSetupScreen);
+    }
+
+    void PassAtOnce()
+    {
+        CloseAll();
+        Run(DelayPass());
+    }
+
+    IEnumerator<Wait> DelayPass()
+    {
+        RaceSettings.selectedLootInfo = RaceSetupSettings.GetSelectedLoot();
+        yield return Wait.EndOfFrame;
+        RaceProfile.SaveCurrent(accepted: false);
+        yield return Wait.EndOfFrame;
+        raceSetupScreen.betSelectTab.PassToRace();
+    }
 }

@@ -7,7 +7,7 @@ public static class ShownCars
     public static ShownCar Of(PlayerCarData car)
     {
         var preset = GameData.GetCar(car.carId);
-        return Of(preset, car.carLevel, IsUpgradeReady(car)) with { Picture = PictureOf(car) };
+        return Of(preset, car.carLevel, car.IsReadyToUpgrade) with { Picture = MenuCar.Picture(car) };
     }
 
     /// <summary>A racer's car at its level and in its paint.</summary>
@@ -39,12 +39,6 @@ public static class ShownCars
     ];
 
     public static int Speed(CarPreset car, int level) => GameData.GetCarSpeed(Torque(car, level), car.GetCarConfig.MaxRPM);
-
-    /// <summary>It has the cards for its next level, and there is one.</summary>
-    public static bool IsUpgradeReady(PlayerCarData car) =>
-        !car.isMaximumLevelReached && car.CollectedAmountAtThisLevel >= car.NeededCurrentLevelPassAmountOfCard;
-
-    public static Picture PictureOf(PlayerCarData car) => MenuCar.Picture(car);
 
     public static Picture PictureOf(RacerCar car)
     {

@@ -9,15 +9,16 @@ static class Shortfall
 
     /// <summary>A break for some coins, or the shop.</summary>
     /// <param name="leave">Closes what would otherwise stay open over the shop.</param>
-    public static void OfCoins(string eventName, string place, Action? leave = null)
+    /// <param name="paid">After the coins of the break have come.</param>
+    public static void OfCoins(string eventName, string place, Action? leave = null, Action? paid = null)
     {
         var offer = Menu.GetAdvertisementPopup();
-        offer.OnPressedWatchAd = () => TakeBreak(offer, eventName, place);
+        offer.OnPressedWatchAd = () => TakeBreak(offer, eventName, place, paid);
         offer.OnPressedGotoShop = () => GoToShop(offer, ShopTargetSection.CoinSection, leave);
         Refuse(offer);
     }
 
-    /// <inheritdoc cref="OfCoins" path="/param"/>
+    /// <param name="leave">Closes what would otherwise stay open over the shop.</param>
     public static void OfDiamonds(Action? leave = null)
     {
         var offer = Menu.GetNeedDiamondPopup();
@@ -32,7 +33,7 @@ static class Shortfall
         offer.Open();
     }
 
-    static void TakeBreak(Popup offer, string eventName, string place)
+    static void TakeBreak(Popup offer, string eventName, string place, Action? paid)
     {
         if (!AdvertisementController.IsRewardedVideoAvailable())
         {
@@ -43,6 +44,7 @@ static class Shortfall
         {
             offer.CloseAtOnce();
             PlayerProfile.Coin += CoinsForABreak;
+            paid?.Invoke();
         };
         AdvertisementController.ShowRewardedCoinAd(eventName, place, "Coin");
     }

@@ -25,7 +25,7 @@ partial class RegimeSelect
         leftArrow.Interactable = index > 0;
         rightArrow.Interactable = index + 1 < NormalLeagues.Count;
         leagueSelectUi?.SetLegue(league, true, 0);
-        leagueSelectUi?.SetLockedState(ReachedLevel < league.LeagueLevel, $"{league.LeagueLevel}");
+        leagueSelectUi?.SetLockedState(ReachedLevel < league.LeagueLevel);
     }
 
     void Page(int by) => SetCurrentRegime(NormalLeagues.ElementAtOrDefault(NormalLeagues.IndexOf(CurrentLeagueData) + by));

@@ -3,6 +3,8 @@ namespace Kerbstorm;
 /// <summary>A boss wants to race. It steps behind other messages a few times in a row.</summary>
 public class BossRaceInviteMessageEvent : MessageEvent
 {
+    const int MostStepsBack = 3;
+
     static BossRaceInviteMessageEvent() => Statics.EmptiedBy(() => looped = 0);
 
     /// <summary>How often in a row invitations have stepped back.</summary>
@@ -11,4 +13,20 @@ public class BossRaceInviteMessageEvent : MessageEvent
     public LeagueData? targetLeague;
 
     public override bool CanShow() => IsPlayScreenOpen;
+
+    public override void ImplementMessage(NotifyPopupController overlay)
+    {
+        if (looped < MostStepsBack && NotifyController.messages.Exists(message => message.CanShow()))
+        {
+            looped++;
+            NotifyController.PlayerProfileEventListener(this, false);
+            overlay.SkipNewNonCollectableMessage(null, false);
+            return;
+        }
+        looped = 0;
+        var view = overlay.Make<BossRaceInviteMessageEventView>(BossRaceInviteMessageEventView.Path);
+        view.SetBossRaceInviteMessageEvent(targetLeague!);
+        overlay.Show(view);
+        PlayerProfile.ShowBossInviteMessage = "";
+    }
 }

@@ -19,7 +19,7 @@ public sealed class HaveNewCarMessageBox : Popup
         newCarId = carId;
         var record = PlayerProfile.GetPlayerCarData(carId);
         var car = ShownCars.Of(GameData.GetCar(carId), record.carLevel);
-        car = car with { Picture = ShownCars.PictureOf(record), Figures = car.Figures[..2] };
+        car = car with { Picture = MenuCar.Picture(record), Figures = car.Figures[..2] };
         var seal = Assets.Find<Picture>(RarityPictures + car.Rarity);
         stage = Add(new NewCarReveal(car, seal) { HoldsDone = true, Revealed = ActivateDoneButton });
         stage.Done.Pressed = OnPressedOk;

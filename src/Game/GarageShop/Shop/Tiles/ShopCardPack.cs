@@ -21,6 +21,6 @@ public sealed class ShopCardPack : ShopPack
         if (Pack.localCarDatas!.selectedCarCardCount <= 0 || RegimeUI.currentCarId is not { } carId)
             return;
         var car = PlayerProfile.GetPlayerCarData(carId);
-        face.Goods.Picture = PackArt.CardsOf(ShownCars.PictureOf(car), (Rarity)car.CarRarity);
+        face.Goods.Picture = PackArt.CardsOf(MenuCar.Picture(car), (Rarity)car.CarRarity);
     }
 }

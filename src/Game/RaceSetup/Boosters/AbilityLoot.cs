@@ -1,0 +1,48 @@
+namespace Kerbstorm;
+
+/// <summary>One booster: in a slot of the set-up, or in the list of all.</summary>
+public sealed class AbilityLoot : BoosterBay
+{
+    public Action<AbilityLoot>? OnLootPressed, OnPressedLook;
+    /// <summary>A press on a slot that is still locked.</summary>
+    public Action? OnLocked;
+
+    public AbilityLoot(bool isInList) : base(isInList)
+    {
+        Quiet = !isInList;
+        lookButton.Pressed = OnPressedLookButton;
+    }
+
+    public Pressable lookButton => Look;
+    public IconButton changeButton => Change;
+    /// <summary>Presses on it and on its look button do nothing, until it is shown anew.</summary>
+    public bool closed { get => !Listening; set => Listening = !value; }
+
+    protected override void OnShown() => closed = false;
+
+    public void SetAbilityView(PlayerBoosterData record)
+    {
+        var booster = GameData.FindBooster(record.boosterID)!;
+        Show(booster.Title, booster.abilitySprite, isNew: record.usedCount <= 0, record.IsReadyToUpgrade);
+    }
+
+    public void SetFreeAbilityLoot() => Show("", null, isNew: false, isReady: false);
+
+    public void SetAsLocked() => IsLocked = true;
+    public void SetAsUnLocked() => IsLocked = false;
+    public void SetAsSelected() => IsChosen = true;
+
+    public void OnPressedLookButton()
+    {
+        if (!closed)
+            OnPressedLook?.Invoke(this);
+    }
+
+    protected override void OnPressed()
+    {
+        if (IsLocked)
+            OnLocked?.Invoke();
+        else
+            OnLootPressed?.Invoke(this);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Kerbstorm;
+
+/// <summary>The card of one of the player's cars. A press asks for a closer look.</summary>
+public sealed class SelectableCarView : CarWindow
+{
+    public Action<SelectableCarView>? OnSelectableCarViewPressed;
+
+    readonly bool isNamed;
+    readonly Label type = new() { Top = 13, Style = Style.Tag, Shadow = Tone.Ink };
+    readonly Chip level = new("", 38) { Right = 20, Top = 18 };
+    readonly CornerMarks marks = new();
+
+    /// <param name="isNamed">It carries name and level itself, because nothing beside it does.</param>
+    public SelectableCarView(bool isNamed) : base(null, default)
+    {
+        this.isNamed = isNamed;
+        level.Active = isNamed;
+        Children = [type, level, new Image(MenuIcons.Info) { Right = 16, Bottom = isNamed ? 54 : 22, Size = new(32, 32) }, marks];
+    }
+
+    public string CarId { get; private set; } = "";
+
+    public void SetSelectableCarView(PlayerCarData record)
+    {
+        var car = ShownCars.Of(record);
+        CarId = record.carId;
+        Show(car.Picture, car.Rarity, isNamed ? car.Name : "");
+        type.Text = car.Type;
+        type.Left = 28 + Pieces.PipsWidth(car.Rarity);
+        level.Text = LeagueLooks.ShortLevel($"{record.CarLevelView}");
+        marks.Show(record.IsNewCar, record.IsReadyToUpgrade);
+    }
+
+    protected override void OnPressed() => OnSelectableCarViewPressed?.Invoke(this);
+}

@@ -1,0 +1,76 @@
+namespace Kerbstorm;
+
+/// <summary>From the race button to the race.</summary>
+partial class BetSelectTab
+{
+    const float LaunchSeconds = 1.2f;
+    const int InstantWelcomeLevel = 3;
+
+    /// <summary>In view, and not paid for yet. Breaks and gifts call back late, when it may be neither.</summary>
+    bool IsOpen => IsShown && !mask.Active;
+
+    public void OnPressedAcceptButton()
+    {
+        if (!IsOpen)
+            return;
+        qualified.Active = false;
+        if (GameData.StreetLevel >= InstantWelcomeLevel && !PlayerProfile.InstantWelcome)
+            NotifyController.PlayerProfileEventListener(new InstantWelcomeMessageEvent(), true);
+        else if (!EntryFee.IsCovered)
+            EntryFee.OfferWhatIsMissing();
+        else
+        {
+            EntryFee.Pay();
+            Run(AcceptCorotuiene());
+        }
+    }
+
+    public void OnCoinAdCompleted() => OnPressedAcceptButton();
+
+    /// <summary>Without fee or wait. The tab need not be in view.</summary>
+    public void PassToRace()
+    {
+        Save();
+        Race.completedRaceCount = 0;
+        Race.targetRaceCount = RaceSetupSettings.selectedTracks.Count;
+        Race.SetWeatherStates();
+        Race.SetRaceModes();
+        GameManager.SetRaceLevel();
+    }
+
+    IEnumerator<Wait> AcceptCorotuiene()
+    {
+        mask.Active = true;
+        mask.Opacity = 0;
+        mask.FadeTo(1, LaunchSeconds);
+        mask.ToFront();
+        backButton.Active = false;
+        ShowButtons(false);
+        sortRibbons.ForEach(slot => slot.Rev());
+        Cue.Play("turbo_start");
+        yield return LaunchSeconds;
+        PassToRace();
+    }
+
+    /// <summary>Trophies that still wait to be shown stay as they are: this race adds to them.</summary>
+    static void Save()
+    {
+        RaceProfile.SaveCurrent(accepted: true);
+        SaveUsed();
+        PlayerProfile.SetLastBetLeft(RaceSettings.selectedRegime.regimeId, League.LeagueName, false);
+        PlayerProfile.RemoveNewCar(RaceSetupSettings.selectedCarId);
+        PlayerProfile.SavePlayerCarData(PlayerProfile.GetPlayerCarData(RaceSetupSettings.selectedCarId), true);
+        MissionController.StartToTrack();
+    }
+
+    /// <summary>No car is new any more once the player has raced.</summary>
+    static void SaveUsed()
+    {
+        var cars = GameData.AllPlayerCarData.FindAll(car => RaceSettings.selectedRegime.Lists(car.carId) && car.isCollected && car.IsNewCar);
+        foreach (var car in cars)
+        {
+            PlayerProfile.RemoveNewCar(car.carId);
+            PlayerProfile.SavePlayerCarData(car, saveToCloud: car == cars[^1]);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Kerbstorm;
+
+/// <summary>The card of one racer on the grid. A press anywhere but on the perk puts it away.</summary>
+public sealed class SortCarInfo : Popup
+{
+    const float BalloonSeconds = 2;
+
+    public readonly Bubble perkInfoBalon = new("") { Width = 560, Anchor = new(.5f, .5f), Tip = new(.9f, 1), Pivot = new(.9f, 1), Active = false };
+
+    readonly Element holder = new();
+    Tween? hiding;
+
+    public SortCarInfo()
+    {
+        Active = false;
+        Stays = true;
+        Add(new TapToGoOn(Close) { Children = [new Pressable { Name = "Close", Shortcut = Key.Escape, Pressed = Close }] });
+        Add(holder);
+        Add(new Element { Width = 620, Height = 160, Children = [perkInfoBalon] });
+        perkInfoBalon.Bottom = 22;
+    }
+
+    public RacerSheet Sheet { get; private set; } = null!;
+
+    protected override void OnHidden()
+    {
+        Tween.StopAll(perkInfoBalon);
+        perkInfoBalon.Active = false;
+    }
+
+    public void SetSortCarInfo(Racer racer)
+    {
+        var car = ShownCars.Of(racer.racerCar);
+        var boosters = racer.AbilityDatas.Select(record => GameData.FindBooster(record.boosterID)!);
+        holder.DestroyChildren();
+        Sheet = holder.Add(new RacerSheet(Driver(racer.leaderboardRacerInfo), car, LeagueLooks.ShortLevel($"{racer.racerCar.carLevel}"),
+            [.. boosters.Select(booster => (booster.Title, booster.abilitySprite))]));
+        Sheet.Perk.Pressed = OnPressedPerKInfo;
+        Sheet.Below<CarWindow>()!.Pressed = Close;
+        perkInfoBalon.Text = car.Perk;
+    }
+
+    public void OnPressedPerKInfo()
+    {
+        perkInfoBalon.Active = true;
+        perkInfoBalon.PopUp(seconds: .5f);
+        hiding?.Stop();
+        hiding = perkInfoBalon.After(BalloonSeconds, () => perkInfoBalon.Active = false);
+    }
+
+    static Element[] Driver(LeaderboardRacerInfo driver) =>
+    [
+        new Image(GameData.GetFlagSprite(driver.flag)) { Size = new(54, 38) },
+        new Label(driver.racerName) { Literal = true, Width = 270, Align = Align.Left, Style = Style.Heading, Shadow = Tone.Ink },
+        new Chip($"{RegimeProfile.GetRegimeTrophyLevel(driver.trophy)}", 44) { Sign = MenuIcons.LevelBadge },
+        new Chip($"{driver.trophy}", 44) { Sign = Icons.Trophy },
+    ];
+}

@@ -1,6 +1,0 @@
-namespace Kerbstorm;
-
-public sealed class RaceSetupScreen : BaseScreen
-{
-    public static bool goShowRom { get; set; }
-}

@@ -1,0 +1,155 @@
+using static Kerbstorm.RaceSetupSettings;
+
+namespace Kerbstorm;
+
+/// <summary>
+/// Fills in the race of the selected league. What was prepared but not raced comes back as it was left, so that nobody
+/// can draw again by leaving; what went to a race keeps only its car.
+/// </summary>
+public static class SetupRules
+{
+    public const int BoosterSlots = 3;
+
+    const int SeriesLength = 3, SingleRaceLeagues = 3, BossLaps = 3, BeginnersPole = 3;
+
+    static LeagueData League => RaceSettings.selectedLeague;
+
+    public static RegimeSettings StreetRegime => GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId);
+
+    /// <summary>False when the player owns nothing that the league admits.</summary>
+    public static bool HasCar => GameData.FindCar(selectedCarId) != null;
+
+    public static bool MayStart(PlayerCarData car) => car.isCollected && League.leagueCarTypes.Contains(car.CarType);
+
+    /// <summary>A boss opens one level after the league in the same place.</summary>
+    public static int LevelNeeded(LeagueData league, int index) => index + (league.isBoss ? 2 : 1);
+
+    /// <summary>For a player who has none yet.</summary>
+    public static void GiveTargetLeague()
+    {
+        int level = GameData.StreetLevel;
+        if (!Preferences.Has(PlayerProfile.TargetLeagueKey) && level >= 2)
+            PlayerProfile.SetTargetLeagueIndex(Math.Min(level, GameData.GetLeagues().LeagueDatas.Count) - 1);
+    }
+
+    /// <summary>A league that has just opened is selected, once.</summary>
+    public static void JumpToNewLeague(List<LeagueData> leagues)
+    {
+        var opened = leagues.Find(league => league.isBoss
+            ? league.leagueId == Leagues.GetLastOpenedBossLeagueId()
+            : league.LeagueName == Leagues.GetLastOpenedLeagueName());
+        if (opened == null)
+            return;
+        if (opened.isBoss)
+            Leagues.LastLeagueOpenedBossLeagueId("");
+        else
+            Leagues.LastLeagueOpenedSave("");
+        RaceSettings.selectedLeague = opened;
+        LeaguesSelectionTab.IsNewLeague = true;
+    }
+
+    /// <param name="leagues">All of the selected league's kind.</param>
+    public static void Prepare(List<LeagueData> leagues)
+    {
+        RaceSettings.selectedLootInfo = RaceSettings.GetRaceLoot(0, "");
+        selectedRegime = RaceSettings.selectedRegime;
+        var saved = SavedSetup(League);
+        if (saved == null)
+            BeginLeague(leagues);
+        else if (saved.accepted)
+            DrawAgain(saved);
+        else
+            Resume(saved);
+        selectedAbilityIds = Boosters();
+    }
+
+    public static void UseTracks(List<SeriazablePair<TrackPreset, int>> tracks)
+    {
+        RaceSettings.selectedLootInfo.tracks = tracks;
+        selectedTracks = tracks;
+        raceMode = tracks.Exists(track => track.key.driftMode) ? RaceMode.Drift : RaceMode.Normal;
+    }
+
+    /// <summary>The last of the first cars that the player owns, else any that fits. Empty without one.</summary>
+    public static string BeginnersCar() =>
+        GameData.selectableThreeCars.LastOrDefault(id => PlayerProfile.GetPlayerCarData(id).isCollected) ?? EligibleCar();
+
+    static void BeginLeague(List<LeagueData> leagues)
+    {
+        UseTracks(League.isBoss ? BossTrack() : RaceSettings.GetFirstTracksOfLeagues(League, TrackCount()));
+        selectedCarId = EligibleCar();
+        if (HasCar)
+            selectedCarId = PlayerProfile.RaceCount == 0 ? BeginnersCar() : InheritedCar(leagues) ?? selectedCarId;
+        DrawGrid();
+    }
+
+    static void DrawAgain(RaceSetupSettingsData saved)
+    {
+        selectedCarId = KnownCar(saved);
+        UseTracks(DrawnTracks());
+        raceMode = RaceSettings.selectedLootInfo.RaceMode;
+        DrawGrid();
+    }
+
+    static void Resume(RaceSetupSettingsData saved)
+    {
+        selectedCarId = KnownCar(saved);
+        UseTracks(League.isBoss || saved.tracksOfLeague.Count == 0 ? DrawnTracks() : saved.tracksOfLeague.ConvertAll(SavedTrack));
+        racerCount = saved.racerCount;
+        acceptedRace = false;
+        if (PlayerProfile.RaceCount == 0)
+            polePosition = BeginnersPole;
+        else
+            polePosition = League.isBoss ? PoleAgainstBoss() : saved.polePosition;
+    }
+
+    static void DrawGrid()
+    {
+        acceptedRace = true;
+        racerCount = RaceSettings.selectedLootInfo.racerCount;
+        polePosition = League.isBoss ? PoleAgainstBoss() : Dice.Roll(1, racerCount);
+    }
+
+    static int PoleAgainstBoss() => Dice.Roll(4, 5);
+
+    static int TrackCount() => GameData.GetLeagues().NormalLeagues.IndexOf(League) < SingleRaceLeagues ? 1 : SeriesLength;
+
+    static List<SeriazablePair<TrackPreset, int>> BossTrack() => [new(League.leagueTracks[0], BossLaps)];
+
+    static List<SeriazablePair<TrackPreset, int>> DrawnTracks() =>
+        League.isBoss ? BossTrack() : RaceSettings.GetTracks(League.leagueTracks, TrackCount(), isFirstTrack: false);
+
+    static SeriazablePair<TrackPreset, int> SavedTrack(SeriazablePair<string, int> saved)
+    {
+        var track = League.leagueTracks.Find(track => track.m_TrackName == saved.key) ?? League.leagueTracks[0];
+        return new(track, saved.value == 0 ? 1 : saved.value);
+    }
+
+    static RaceSetupSettingsData? SavedSetup(LeagueData league) => RaceProfile.GetRaceSettingsSetup(selectedRegime.regimeName, league);
+
+    static string EligibleCar() => GameData.AllPlayerCarData.Find(MayStart)?.carId ?? "";
+
+    static string KnownCar(RaceSetupSettingsData saved) =>
+        GameData.FindCar(saved.selectedCarId) != null ? saved.selectedCarId : EligibleCar();
+
+    /// <summary>A boss is met in the car of the league beside it; a league in that of the nearest one before it that is no wider.</summary>
+    static string? InheritedCar(List<LeagueData> leagues)
+    {
+        int index = leagues.IndexOf(League);
+        var sources = League.isBoss
+            ? GameData.GetLeagues().NormalLeagues.Skip(index).Take(1)
+            : leagues.Take(index).Reverse().Where(earlier => earlier.leagueCarTypes.TrueForAll(League.leagueCarTypes.Contains));
+        return sources.Select(league => SavedSetup(league)?.selectedCarId).FirstOrDefault(id => !string.IsNullOrEmpty(id));
+    }
+
+    static List<string> Boosters()
+    {
+        List<string> ids = [.. GetUsedBoosters()];
+        if (ids.Count >= BoosterSlots && ids.TrueForAll(id => GameData.FindBooster(id) != null))
+            return ids;
+        var owned = GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected);
+        ids = [.. owned.OrderBy(booster => booster.collectableLevel).Take(BoosterSlots).Select(booster => booster.boosterID)];
+        SaveUsedBoosters(ids);
+        return ids;
+    }
+}
