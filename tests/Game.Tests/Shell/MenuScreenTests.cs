@@ -19,7 +19,7 @@ public sealed class MenuScreenTests : MenuTest
             ("Tab_Ranking", typeof(LeaderboardScreen), true),
             ("Tab_Missions", typeof(MissionsScreen), false),
             ("Hub_Wheel", typeof(LuckyWheelScreen), false),
-            ("Car", typeof(ShowRoomScreen), true),
+            ("Car", typeof(ShowRoomScreen), false),
             ("Play", typeof(RaceTypeSelectionScreen), false),
         ];
         foreach (var (button, screen, hasTabs) in ways)
