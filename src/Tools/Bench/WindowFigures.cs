@@ -14,6 +14,8 @@ static class WindowFigures
         yield return ("firstFrameMs", Enumerable.Range(0, 3).Select(_ => FirstFrame()).Order().ElementAt(1));
 
         using var window = new Window(540, 960, "Kerbstorm");
+        foreach (var figure in ShopFigures.Measure(window))
+            yield return figure;
         var bare = Race(window, screen: false);
         var whole = Race(window, screen: true);
         yield return ("raceSceneFramesPerSecond", bare.PerSecond);

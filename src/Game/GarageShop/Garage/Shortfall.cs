@@ -53,8 +53,6 @@ static class Shortfall
     {
         offer.CloseAtOnce();
         leave?.Invoke();
-        var shop = Menu.Screen<ShopScreen>();
-        shop.ShopTargetSection = section;
-        Menu.OpenScreen(shop);
+        ShopScreen.OpenAt(section);
     }
 }

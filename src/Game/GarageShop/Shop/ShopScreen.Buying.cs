@@ -59,18 +59,7 @@ public sealed partial class ShopScreen
             GameData.GiveShopCards(cards, () => PlayerProfile.Diamond -= cards.diamondPrice, TellOfFullCollection);
     }
 
-    public void SetNeedDiamondPop()
-    {
-        var popup = Menu.GetNeedDiamondPopup();
-        popup.OnPressedExit = popup.Close;
-        popup.OnPressedGotoShop = () =>
-        {
-            popup.Close();
-            ShopTargetSection = ShopTargetSection.DiamondSection;
-            GoToTarget();
-        };
-        popup.Open();
-    }
+    public void SetNeedDiamondPop() => Shortfall.OfDiamonds();
 
     /// <summary>Opens the shop at a section, from anywhere in the menu.</summary>
     public static void OpenAt(ShopTargetSection section)
@@ -106,7 +95,6 @@ public sealed partial class ShopScreen
     {
         if (PlayerProfile.Diamond >= price)
             return true;
-        Cue.Play("refused");
         SetNeedDiamondPop();
         return false;
     }

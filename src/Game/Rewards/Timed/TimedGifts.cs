@@ -7,7 +7,11 @@ static class TimedGifts
     public static ShownPrize Shown(DailyRewardData slot) => Shown(slot, [1000, 5000], [3, 10]);
 
     /// <summary>As the shop's deals show it.</summary>
-    public static ShownPrize ShownInShop(DailyRewardData slot) => Shown(slot, [501, 1001], [5, 10]);
+    public static ShownPrize ShownInShop(DailyRewardData slot)
+    {
+        var prize = Shown(slot, [501, 1001], [5, 10]);
+        return prize.Kind == PrizeKind.Chest ? prize : prize with { Name = ShopTiles.Spaced(prize.Amount) };
+    }
 
     public static string NameOf(DailyRewardData slot) => slot switch
     {

@@ -3,7 +3,7 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>A VIP's gift of the day. Closed without a claim, it is offered again at the next start.</summary>
-public sealed class VIPShopPackRewardPopup() : Prompt(Word("Vip_DailyTitle"), Word("Vip_DailyText"), VipCrest.Picture, TonePair.Vip.Light)
+public sealed class VIPShopPackRewardPopup : Popup
 {
     /// <summary>When it was found due: the next day counts from then.</summary>
     public string cycleDate = "";
@@ -14,12 +14,12 @@ public sealed class VIPShopPackRewardPopup() : Prompt(Word("Vip_DailyTitle"), Wo
     {
         currentShopPack = pack;
         pack.PrepareChests(pack.chests.Take(1));
-        var gifts = Content.Add(OfferPieces.List());
+        List<Element> gifts = [VipBoard.Headline(Word("Vip_DailyTitle"))];
         if (pack.diamondAmount > 0)
             gifts.Add(PackBenefits.Diamonds(pack.diamondAmount));
         if (pack.chests is [var chests, ..])
             gifts.Add(PackBenefits.Chests(chests, pack.lootDatas));
-        AddButton(Word("Claim"), ButtonKind.Primary, OnPressedBuy);
+        Add(new VipBoard(PackLooks.Name(pack), gifts, Word("Claim"), OnPressedBuy, Close));
     }
 
     public void OnPressedBuy()

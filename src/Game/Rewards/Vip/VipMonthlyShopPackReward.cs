@@ -3,7 +3,7 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>A VIP's gift of the month. Closed without a claim, it is offered again.</summary>
-public sealed class VipMonthlyShopPackReward() : Prompt(Word("Vip_MonthlyTitle"), Word("Vip_MonthlyText"), VipCrest.Picture, TonePair.Vip.Light)
+public sealed class VipMonthlyShopPackReward : Popup
 {
     /// <summary>The start of the month that the claim begins.</summary>
     public string cycleNumber = "";
@@ -14,9 +14,10 @@ public sealed class VipMonthlyShopPackReward() : Prompt(Word("Vip_MonthlyTitle")
     {
         currentShopPack = pack;
         pack.PrepareChests(pack.vipChest?.Take(1));
+        List<Element> gifts = [VipBoard.Headline(Word("Vip_MonthlyTitle"))];
         if (pack.vipChest is [var chests, ..])
-            Content.Add(OfferPieces.List(PackBenefits.Chests(chests, pack.lootDatas)));
-        AddButton(Word("Claim"), ButtonKind.Primary, OnPressedBuy);
+            gifts.Add(PackBenefits.Chests(chests, pack.lootDatas));
+        Add(new VipBoard(PackLooks.Name(pack), gifts, Word("Claim"), OnPressedBuy, Close));
     }
 
     public void OnPressedBuy()

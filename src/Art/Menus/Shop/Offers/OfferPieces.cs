@@ -14,7 +14,7 @@ public static class OfferPieces
     /// <summary>A prize with a few words below it.</summary>
     public static Element Captioned(ShownPrize prize, string words) => new()
     {
-        Size = new(176, 246),
+        Size = new(184, 244),
         Children =
         [
             new PrizeTile(prize) { Top = 0, Size = new(164, 176) },

@@ -20,9 +20,7 @@ public sealed class VIPShopBundlePopup : Popup
         if (pack == null)
             return;
         pack.PrepareChests(pack.chests.Take(1));
-        string price = string.Format(Word("Vip_Price"), pack.PriceView);
-        var board = Add(new VipBoard(PackLooks.Name(pack), Benefits(pack), price, OnPressedDestroy));
-        board.Buy.Pressed = OnPressedBuy;
+        Add(new VipBoard(PackLooks.Name(pack), Benefits(pack), Word("GoVip"), OnPressedBuy, OnPressedDestroy));
     }
 
     public void OnPressedBuy()
@@ -39,7 +37,7 @@ public sealed class VIPShopBundlePopup : Popup
             CloseAtOnce();
     }
 
-    static IEnumerable<BenefitLine> Benefits(Pack pack)
+    static IEnumerable<Element> Benefits(Pack pack)
     {
         if (pack.diamondAmount > 0)
             yield return PackBenefits.Diamonds(pack.diamondAmount, "Vip_DailyDiamonds");
@@ -47,5 +45,8 @@ public sealed class VIPShopBundlePopup : Popup
             yield return PackBenefits.Chests(daily, pack.lootDatas, "Vip_DailyChests");
         if (pack.vipChest is [var monthly, ..])
             yield return PackBenefits.Chests(monthly, [], "Vip_MonthlyChests");
+        yield return VipBoard.Ticked("Vip_Road");
+        yield return VipBoard.Ticked("Vip_NoBreaks");
+        yield return VipBoard.Headline(string.Format(Word("Vip_Price"), pack.PriceView));
     }
 }

@@ -3,14 +3,17 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>A short word on the VIP pack, once in a run. Its button leads to the full offer.</summary>
-public sealed class VipChancePopup() : Prompt(Word("Vip_TeaserTitle"), Word("Vip_Teaser"), VipCrest.Picture, TonePair.Vip.Light)
+public sealed class VipChancePopup : Popup
 {
     public void SetShopBundlePopup(Pack pack)
     {
         pack.PrepareChests(pack.chests.Take(1));
-        Content.Add(new Row { Gap = 8, Children = [.. Gifts(pack)] });
-        Content.Add(new Label(string.Format(Word("Vip_Price"), pack.PriceView)) { Style = Style.Heading, Colour = Icons.Butter });
-        AddButton(Word("WatchWin_Show"), ButtonKind.Primary, OnPressedBuy);
+        Element[] lines =
+        [
+            new Row { Top = 8, Gap = 20, Children = [.. Gifts(pack)] },
+            VipBoard.Headline(string.Format(Word("Vip_Price"), pack.PriceView)),
+        ];
+        Add(new VipBoard(PackLooks.Name(pack), lines, Word("Vip_More"), OnPressedBuy, Close));
     }
 
     public void OnPressedBuy()

@@ -1,0 +1,128 @@
+using static Kerbstorm.AppPurchaseController;
+
+namespace Tests;
+
+public class OfferTests : ShopTest
+{
+    [Fact]
+    public void The_catalogue_forgives_names_that_it_does_not_know()
+    {
+        const string item = """{"ProductType":"subscription","ProductItemType":"2","InstantBooster":30,"Chests":[{"key":"gold","value":2}]}""";
+        Assert.True(Json.Read<VelquorCatalogItem>(item)!.ConvertShopPack() is
+        {
+            productType: ProductType.Consumable, ProductItemType: ProductItemType.Diamond, coinPrice: 30, instantBoosterCount: 0,
+            chests: [{ key: ChestType.Bronze, value: 2 }], vipChest: null,
+        });
+        Assert.Throws<System.Text.Json.JsonException>(Json.Read<VelquorCatalogItem>("{}")!.ConvertShopPack);
+    }
+
+    [Fact]
+    public void An_odd_catalogue_still_gives_a_shop()
+    {
+        OpenMenu(prepare: () =>
+        {
+            ShopPacks.Insert(5, new() { packid = "coinpack_10000", coinAmount = 7 });
+            FindPack("master_pack")!.carId = "no_such_car";
+            FindPack("legendary_pack")!.chests = [];
+            ShopPacks.Remove(GetVIPPack()!);
+        });
+        Menu.OnPressedVIPButton(false);
+        Queue(new VipChanceFromProgressMessageEvent());
+        Play(.5f);
+        Assert.False(IsShown<VIPShopBundlePopup>() || Menu.IsBusyWithMessages);
+
+        EnterShop();
+        PressBuy("master_pack");
+        Await<ShopPackPopup>().Close();
+        PressBuy("legendary_pack");
+        Await<ShopBundlePopup>();
+        Assert.Equal(10000, Shop.shopPackDictionary["coinpack_10000"].Pack.coinAmount);
+        Assert.DoesNotContain("+10000", Words);
+    }
+
+    [Fact]
+    public void An_empty_shop_says_so_and_leads_back()
+    {
+        OpenMenu(prepare: ShopPacks.Clear);
+        EnterShop();
+        PlayUntil(() => Words.Contains(MenuWords.Word("Shop_Empty")), atMost: 1.5f);
+        PlayUntil(() => Menu.playScreen.IsShown, atMost: 3.5f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(12)]
+    public void A_bundle_promises_only_what_each_of_its_chests_holds(int level)
+    {
+        OpenMenu(new() { Level = level });
+        EnterShop();
+        PressBuy("legendary_pack");
+        Await<ShopBundlePopup>();
+        var pack = FindPack("legendary_pack")!;
+        var promise = ChestPromise.Of(pack.lootDatas)!;
+        Assert.Contains(PackLooks.Guarantee(promise), Words);
+        Assert.Contains(Words, text => text.StartsWith(GameData.GetCar(pack.carId).m_carName.ToUpperInvariant()));
+
+        var held = pack.lootDatas.ConvertAll(chest => chest.lootCollectableCar.lootObjects);
+        Assert.Equal(held.Min(cards => cards.Sum(card => card.collectAmount)), promise.Total);
+        Assert.Equal(held.Sum(cards => cards.Sum(card => card.collectAmount)), pack.CardTotal);
+        Assert.All(held, cards => Assert.InRange(promise.Count, 1,
+            cards.Where(card => GameData.GetCar(card.collectableId).carRarity == promise.Rarity).Sum(card => card.collectAmount)));
+        Assert.Null(ChestPromise.Of([.. pack.lootDatas, new()]));
+    }
+
+    [Fact]
+    public void Half_the_fee_comes_back_once_for_a_whole_break()
+    {
+        OpenMenu(prepare: () => PlayerProfile.OfferHalfCoinOfBetAmount = 400);
+        var before = Owned;
+        Press("GET IT BACK");
+        Await<SponsorBreak>();
+        Play(.5f);
+        Press(Key.Escape);
+        Play(3);
+        Assert.Equal(before, Owned);
+
+        Press("GET IT BACK");
+        WatchBreak();
+        Assert.Null(FindButton("GET IT BACK"));
+        Assert.Equal(before.Plus(coins: 400), Owned);
+        Assert.Equal(0, PlayerProfile.OfferHalfCoinOfBetAmount);
+        AssertPlayButtonComesBack();
+    }
+
+    [Fact]
+    public void A_launch_won_before_a_race_waits_for_its_claim()
+    {
+        OpenMenu(new() { PerfectLaunches = 0 });
+        int wentOn = 0;
+        Menu.lootSelectionMode.Add(new GetYourPerfectLaunch { PressedGiftClaim = () => wentOn++ });
+        Press("WATCH");
+        WatchBreak();
+        Assert.Equal((1, 0), (PlayerProfile.PerfectLaunchBoosterCount, wentOn));
+        Press("CLAIM");
+        Press(Key.Enter);
+        Assert.Equal(1, wentOn);
+    }
+
+    [Fact]
+    public void The_welcome_tin_is_given_once()
+    {
+        OpenMenu(new() { InstantBoosters = 0 }, () => PlayerProfile.InstantWelcome = false);
+        Queue(new InstantWelcomeMessageEvent());
+        Queue(new InstantWelcomeMessageEvent());
+        AssertPlayButtonComesBack();
+        Assert.Equal(3, PlayerProfile.InstantBoosterCount);
+    }
+
+    [Fact]
+    public void Coins_are_swapped_while_they_last()
+    {
+        OpenMenu(new() { Coins = 2000, Diamonds = 0 });
+        Menu.topHeader.OnPressedSwapButton();
+        for (int presses = 0; presses < 3; presses++)
+            Press("SWAP");
+        Assert.Equal((0, 2), (PlayerProfile.Coin, PlayerProfile.Diamond));
+    }
+}

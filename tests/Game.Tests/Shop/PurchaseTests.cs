@@ -1,0 +1,196 @@
+using static Kerbstorm.AppPurchaseController;
+
+namespace Tests;
+
+public class PurchaseTests : ShopTest
+{
+    [Theory]
+    [InlineData("coinpack_35000", 35000, 0, 0)]
+    [InlineData("diamondpack_5", 0, 1050, 0)]
+    [InlineData("master_pack", 50000, 0, 1)]
+    public void A_pack_for_money_is_declined_without_a_trace_and_then_granted(string id, int coins, int diamonds, int chests)
+    {
+        OpenMenu();
+        EnterShop();
+        var before = Owned;
+
+        Ask();
+        Assert.Contains(Words, text => text.StartsWith("Packs are free and unlimited"));
+        Press(Key.Escape);
+        Play(.3f);
+        Assert.Equal(before, Owned);
+        Assert.True(Shop.IsShown && !PlayerProfile.IsAnyConsumbalePurchased);
+
+        Ask();
+        var promised = FindPack(id)!.lootDatas.ConvertAll(chest => chest.lootId);
+        Press("TAKE IT");
+        Assert.Equal(before.Plus(coins, diamonds, chests), Owned with { Cards = before.Cards });
+        Assert.Equal(promised, LootProfile.GetAllLoots().Select(chest => chest.lootId));
+        Assert.Equal(chests == 0, Shop.shopPackDictionary[id].shopButton.Active);
+        Assert.True(PlayerProfile.IsAnyConsumbalePurchased);
+        AssertPlayButtonComesBack();
+
+        void Ask()
+        {
+            PressBuy(id);
+            if (chests > 0)
+                Press("BUY");
+            Await<PurchaseQuestion>();
+        }
+    }
+
+    [Theory]
+    [InlineData("SilverChestPack", 390, 1, 0, 0)]
+    [InlineData("instant2", 205, 0, 30, 0)]
+    [InlineData("perfectLaunch3", 605, 0, 45, 0)]
+    [InlineData("randomBoosterPack", 250, 0, 0, 1)]
+    [InlineData("randomCarPack", 250, 0, 0, 1)]
+    [InlineData("selectedCarPack", 250, 0, 0, 1)]
+    public void A_pack_for_diamonds_needs_its_whole_price(string id, int price, int chests, int boosters, int cards)
+    {
+        OpenMenu(new() { Diamonds = price - 1 });
+        EnterShop();
+        var before = Owned;
+
+        Buy();
+        Press("TO THE SHOP");
+        PlayUntil(() => CanPress(Shop.shopPackDictionary["diamondpack_6"].shopButton), atMost: 4);
+        Play(2);
+        Assert.Equal(before, Owned);
+
+        PlayerProfile.Diamond++;
+        Buy();
+        Assert.Equal(before.Plus(0, 1 - price, chests, boosters, cards) with { Diamonds = 0 }, Owned);
+        AssertPlayButtonComesBack();
+
+        void Buy()
+        {
+            PressBuy(id);
+            if (chests > 0)
+                Press("BUY");
+        }
+    }
+
+    [Fact]
+    public void A_card_pack_with_nothing_to_give_costs_nothing_and_says_so()
+    {
+        OpenMenu(new() { Diamonds = 250 });
+        foreach (var car in GameData.AllPlayerCarData.Where(car => car.isCollected))
+        {
+            car.carCollectedAmount = GameData.GetMaximumCollectableAmountOfCarCard(car.CarRarity);
+            PlayerProfile.SavePlayerCarData(car, false);
+        }
+        EnterShop();
+        var before = Owned;
+        PressBuy("randomCarPack");
+        Await<InfoBox>();
+        Assert.Equal(before, Owned);
+    }
+
+    [Fact]
+    public void The_starter_offer_survives_a_refusal_and_hands_back_once()
+    {
+        OpenMenu();
+        ShopProfile.ShowStartPack();
+        Queue(new GetHalfOfBetCoinAmountMessage { coinAmount = 5 });
+        var before = Owned;
+        Press("BUY");
+        Press("LEAVE IT");
+        Press("BUY");
+        Assert.Equal(before, Owned);
+        Press("TAKE IT");
+
+        Assert.Equal(before.Plus(coins: 20000, chests: 2), Owned with { Cards = before.Cards });
+        Assert.True(ShopProfile.StartPackGive && PlayerProfile.GetPlayerCarData("s_30").isCollected);
+        Assert.Single(NotifyController.messages.OfType<LootOpenedMessage>()); // the other one is in view
+        SeeMessagesOut(upTo: IsShown<GetYourBetCoinPopup>);
+        Await<GetYourBetCoinPopup>();
+        AssertPlayButtonComesBack();
+    }
+
+    [Fact]
+    public void Offers_that_lead_to_the_shop_keep_the_other_messages()
+    {
+        OpenMenu();
+        ShopProfile.ShowStartPack();
+        Queue(new ShopInstantBoosterMessageEvent());
+        Queue(new GetHalfOfBetCoinAmountMessage { coinAmount = 5 });
+        Press("SEE IN SHOP");
+        Await<ShopBundlePopup>();
+        Press(Key.Escape);
+        Play(.3f);
+        Assert.True(Shop.IsShown);
+        Assert.Equal(2, NotifyController.messages.Count);
+
+        Press(Key.Escape);
+        Press("TO THE SHOP");
+        PlayUntil(() => CanPress(Shop.shopPackDictionary["instant1"].shopButton), atMost: 4);
+        Press(Key.Escape);
+        Await<GetYourBetCoinPopup>();
+        AssertPlayButtonComesBack();
+    }
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void The_VIP_offer_ends_well_from_the_queue_and_from_the_hub(bool isQueued, bool isTaken)
+    {
+        OpenMenu();
+        var before = Owned;
+        if (isQueued)
+        {
+            Queue(new VipChanceMessageEvent());
+            Press("SHOW ME");
+        }
+        else
+            Press(Menu.playScreen.regimeSelect.VipButton);
+        Press("GO VIP");
+        Press(isTaken ? "TAKE IT" : "LEAVE IT");
+
+        Assert.Equal(isTaken ? before.Plus(diamonds: 10, chests: 3) : before, Owned);
+        Assert.Equal(isTaken ? 3 : 0, NotifyController.messages.Count); // the first of four is in view, and no other
+        Assert.Equal(isTaken, VipSubscriptionController.Instance.IsVip);
+        AssertPlayButtonComesBack();
+        Assert.False(IsShown<VIPShopBundlePopup>());
+    }
+
+    [Theory]
+    [InlineData("nothing_like_it", true)]
+    [InlineData("coinpack_10000", false)]
+    public void What_cannot_be_granted_is_reported_as_failed(string id, bool mayGrant)
+    {
+        OpenMenu();
+        permission = mayGrant;
+        List<bool> answers = [];
+        BuyProduct(id);
+        WhenAnswered(answers.Add);
+        Play(.4f);
+        if (!mayGrant)
+            Press("TAKE IT");
+        Play(.4f);
+        Assert.Equal([false], answers);
+        Assert.False(PlayerProfile.IsAnyConsumbalePurchased || InPurhcase);
+    }
+
+    [Fact]
+    public void A_bundle_raises_its_car_but_never_lowers_it_and_no_chest_comes_twice()
+    {
+        OpenMenu(new() { Level = 4 });
+        var pack = FindPack("master_pack")!;
+        pack.PrepareChests(pack.chests);
+        GivePlayerToProduct("master_pack");
+        var car = PlayerProfile.GetPlayerCarData(pack.carId);
+        Assert.Equal(4, car.CarLevelView);
+        Assert.Equal(1.4641f, car.levelConfigMultiplier, 3);
+
+        car.carLevel = 8;
+        car.carCollectedAmount = 300;
+        car.levelConfigMultiplier = 3;
+        PlayerProfile.SavePlayerCarData(car, false);
+        GivePlayerToProduct("master_pack");
+        Assert.True(PlayerProfile.GetPlayerCarData(pack.carId) is { carLevel: 8, carCollectedAmount: 300, levelConfigMultiplier: 3 });
+        Assert.Equal(2, LootProfile.GetAllLoots().DistinctBy(chest => chest.lootId).Count());
+    }
+}

@@ -1,0 +1,217 @@
+namespace Tests;
+
+public class TimedRewardTests : ShopTest
+{
+    static readonly DateTime Morning = new(2031, 3, 3, 9, 0, 0);
+
+    public TimedRewardTests() => Clock.Start(Morning);
+
+    static int DaysTaken => DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas.Count(day => day.gived);
+
+    [Fact]
+    public void Over_a_month_each_gift_comes_when_due_and_never_earlier()
+    {
+        OpenMenu(prepare: () => PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now));
+        DateTime day = default, calendarEnd = default, chest = default, chestDay = default;
+        var coins = Morning.AddHours(1);
+        var vip = Morning.AddDays(1);
+        int months = 0, calendars = 0, visits = 0;
+        double[] hoursAway = [.4, 23.2, 9, 17.5, 31, 2.2, 49, 26];
+
+        for (; Clock.Now < Morning.AddDays(32); visits++)
+        {
+            TakeVipGifts();
+            TakeDay();
+            TakeDeals();
+            var away = TimeSpan.FromHours(hoursAway[visits % hoursAway.Length]);
+            if (visits % 5 == 4)
+                KillAndRestart(away);
+            else
+                Clock.Start(Clock.Now + away); // left open
+            Play(.2f);
+            SeeMessagesOut(upTo: IsShown<VipBoard>);
+        }
+        Assert.Equal((1, 2), (months, calendars));
+
+        void TakeVipGifts()
+        {
+            Assert.Equal(Clock.Now >= vip, IsShown<VIPShopPackRewardPopup>());
+            if (Clock.Now >= vip)
+            {
+                vip = Clock.Now.AddDays(1);
+                Claim("CLAIM", before => before.Plus(diamonds: 10, chests: 1));
+            }
+            if (!IsShown<VipMonthlyShopPackReward>())
+                return;
+            Assert.True(Clock.Now >= Morning.AddDays(30));
+            months++;
+            Claim("CLAIM", before => before.Plus(chests: 2));
+        }
+
+        void TakeDay()
+        {
+            if (Clock.Now >= calendarEnd)
+            {
+                calendars++;
+                calendarEnd = Clock.Now.AddDays(28);
+                day = default;
+                Assert.Equal(0, DaysTaken);
+            }
+            Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+            Play(.4f);
+            Assert.Equal(Clock.Now >= day, DailyRewardProfile.IsClaimable());
+            Assert.Equal(Clock.Now >= day, FindButton("CLAIM") != null);
+            var gift = DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas[DaysTaken];
+            if (Clock.Now >= day)
+            {
+                day = Clock.Now.AddDays(1);
+                Claim("CLAIM", before => before.Plus(gift.coin, gift.diamond, gift.chests.Sum(pair => pair.value)));
+            }
+            Press(Key.Escape);
+        }
+
+        void TakeDeals()
+        {
+            bool isChestDue = Clock.Now.Date > chestDay || Clock.Now >= chest;
+            Assert.Equal((Clock.Now >= coins, isChestDue), (DailyFreeCoinProfile.IsClaimable(), DailyLootProfile.IsClaimable()));
+            EnterShop();
+            Assert.Equal((Clock.Now >= coins, isChestDue), (Await<FreeDealSlot>().Buy.Active, Await<FreeDealLootSlot>().Buy.Active));
+            if (isChestDue)
+            {
+                chest = Clock.Now.AddHours(8);
+                chestDay = Clock.Now.Date;
+                Claim(Await<FreeDealLootSlot>().Buy, before => before.Plus(chests: 1));
+            }
+            if (Clock.Now >= coins)
+            {
+                coins = Clock.Now.AddHours(1);
+                Claim(Await<FreeDealSlot>().Buy, before => before.Plus(coins: 100));
+            }
+            Press(Key.Escape);
+        }
+    }
+
+    [Fact]
+    public void Open_views_notice_when_their_time_has_come()
+    {
+        OpenMenu();
+        Menu.OnPressedDailyWinButton();
+        Press("CLAIM");
+        SeeMessagesOut();
+        var before = Owned;
+        Await<DailyRewardTab>().GivePrize(0);
+        Await<DailyRewardTab>().GivePrize(1);
+        Assert.Equal(before, Owned);
+        Clock.Start(Clock.Now.AddDays(1));
+        PlayUntil(() => FindButton("CLAIM") != null, atMost: .5f);
+        Press(Key.Escape);
+
+        EnterShop();
+        Claim(Await<FreeDealLootSlot>().Buy, owned => owned.Plus(chests: 1));
+        Claim(Await<FreeDealSlot>().Buy, owned => owned.Plus(coins: 100));
+        before = Owned;
+        Await<FreeDealSlot>().OnPressedClaimButton();
+        Await<FreeDealLootSlot>().OnPressedClaim();
+        Assert.Equal(before, Owned);
+        Clock.Start(Clock.Now.Date.AddDays(1));
+        PlayUntil(() => Await<FreeDealLootSlot>().Buy.Active && Await<FreeDealSlot>().Buy.Active, atMost: .5f);
+    }
+
+    [Fact]
+    public void Four_breaks_win_four_prizes_and_new_ones_come_a_day_later()
+    {
+        OpenMenu();
+        Queue(new WatchAndProfileRemiderMessageEvent());
+        (int Coins, int Diamonds, int Chests)[] prizes = [(10000, 0, 0), (0, 0, 1), (0, 0, 1), (0, 20, 0)];
+        foreach (var (index, prize) in prizes.Index())
+        {
+            var before = Owned;
+            Press("WATCH");
+            WatchBreak();
+            FreeDealWatchAndWinSlot.GiveRewardData(index); // a second answer for the same slot
+            Assert.Equal(before.Plus(prize.Coins, prize.Diamonds, prize.Chests), Owned);
+            SeeMessagesOut(upTo: IsShown<WatchAndWinTab>);
+        }
+        var popup = Await<WatchAndWinTab>();
+        Clock.Start(Clock.Now.AddHours(23.9));
+        Play(.2f);
+        Assert.True(popup.checkHour && IsShown<Confetti>() && !WatchAndWinProfile.IsClaimable());
+        Clock.Start(Clock.Now.AddHours(.2));
+        Play(.2f);
+        Assert.False(popup.checkHour || IsShown<Confetti>() || IsShown<TimeNote>() || FindButton("WATCH") == null);
+        AssertPlayButtonComesBack();
+    }
+
+    [Fact]
+    public void The_menus_own_ladder_is_only_hidden_and_leaves_the_queue_alone()
+    {
+        OpenMenu();
+        Menu.OnPressedWinAndWatchButton();
+        NotifyController.PlayerProfileEventListener(new NoAdMessage(), false);
+        Play(.4f);
+        Press(Key.Escape);
+        Play(.2f);
+        Assert.True(Menu.wathcAndWinTab is { Alive: true, Active: false });
+        Assert.Single(NotifyController.messages);
+    }
+
+    [Fact]
+    public void VIP_gifts_that_wait_twice_are_paid_once()
+    {
+        OpenMenu();
+        PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now.AddDays(-31));
+        VipSubscriptionController.Instance.StartSubscriptionEvents(null);
+        VipSubscriptionController.Instance.StartSubscriptionEvents(null);
+        Await<VIPShopPackRewardPopup>();
+        Claim("CLAIM", before => before.Plus(diamonds: 10, chests: 1));
+        Claim("CLAIM", before => before.Plus(chests: 2));
+        Assert.False(Menu.IsBusyWithMessages);
+        Assert.Empty(AppPurchaseController.GetVIPPack()!.lootDatas);
+    }
+
+    [Fact]
+    public void The_saved_copy_brings_back_claims_timers_and_the_VIP_standing()
+    {
+        OpenMenu();
+        AppPurchaseController.GivePlayerToProduct("vip_month");
+        FreeDealWatchAndWinSlot.GiveRewardData(0);
+        Menu.OnPressedDailyWinButton();
+        Await<DailyRewardTab>().GivePrize(0);
+        Shop.Below<FreeDealLootSlot>()!.OnPressedClaim();
+        Play(3);
+        var before = State();
+
+        bool isRestored = false;
+        Menu.CheckDailyRewardsPop();
+        Preferences.DeleteAll();
+        Assert.False(Preferences.Has(C.VipCycleDate));
+        Clock.Start(Clock.Now.AddMinutes(20));
+        PlayfabCloudStorageController.GetAllDatasFromPlayFab(() => isRestored = true);
+        PlayUntil(() => isRestored);
+        VipSubscriptionController.CreateVipSubscriptionController();
+        Assert.Equal(before, State());
+
+        static string[] State() =>
+        [
+            DailyRewardProfile.GetZippedDatas(DailyRewardProfile.GetDailyRewardDatas()),
+            DailyFreeCoinProfile.GetZippedLootDatas(DailyFreeCoinProfile.GetDailyFreeCoinReward(true)),
+            DailyLootProfile.GetZippedLootDatas(DailyLootProfile.GetDailyRewardDatas(true)),
+            WatchAndWinProfile.GetZippedDatas(WatchAndWinProfile.GetDailyRewards(true)),
+            $"{VipSubscriptionController.Instance.IsVip} {PlayerProfile.GetLastVipDate} {PlayerProfile.GetVipCycle}",
+        ];
+    }
+
+    static void Claim(string button, Func<Wealth, Wealth> expected)
+    {
+        PlayUntil(() => FindButton(button) != null);
+        Claim(FindButton(button)!, expected);
+    }
+
+    static void Claim(Element button, Func<Wealth, Wealth> expected)
+    {
+        var before = Owned;
+        Press(button);
+        Assert.Equal(expected(before), Owned);
+        SeeMessagesOut(upTo: IsShown<VipBoard>);
+    }
+}
