@@ -11,7 +11,9 @@ public class TimedRewardTests : ShopTest
     [Fact]
     public void Over_a_month_each_gift_comes_when_due_and_never_earlier()
     {
-        OpenMenu(prepare: () => PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now));
+        OpenMenu();
+        AppPurchaseController.GivePlayerToProduct("vip_month");
+        SeeMessagesOut();
         DateTime day = default, calendarEnd = default, chest = default, chestDay = default;
         var coins = Morning.AddHours(1);
         var vip = Morning.AddDays(1);

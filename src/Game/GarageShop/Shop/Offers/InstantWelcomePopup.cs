@@ -18,8 +18,16 @@ public sealed class InstantWelcomePopup : Prompt
             Handout.InstantBoosters(Boosters, "instantWelcome");
             VisualRewardsManager.Instance.ShowReward(visualRewardType.InstantBooster, Boosters);
         }
+        HandBack += GoOnToRace;
         Close();
     }
 
     protected override void Dismiss() => OnPressedClaim();
+
+    /// <summary>The gift may have stepped between the player and a race.</summary>
+    static void GoOnToRace()
+    {
+        if (Scenes.Find<RaceSetupScreen>() is { } setup)
+            setup.betSelectTab.OnPressedAcceptButton();
+    }
 }
