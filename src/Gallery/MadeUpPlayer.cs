@@ -50,6 +50,7 @@ public sealed record MadeUpPlayer
     public void OpenMenu(Action? prepare = null)
     {
         Store();
+        PlayFabLoginController.Client?.Country = Flag; // a new account takes its flag from there
         QuickStart.SignIn();
         if (IsCalm)
         {
@@ -133,6 +134,7 @@ public sealed record MadeUpPlayer
             car.carLevel = Math.Clamp(level - 1 - GameData.GetExtraLevelOfCar(car.CarRarity), 1, highest);
             car.levelConfigMultiplier = MathF.Pow(1.1f, car.carLevel - 1);
             car.carCollectedAmount = GameData.NeedToCollectThisLevelForCar(car.carLevel - 1, car.CarRarity) + CardsToSpare;
+            car.raceCount = Math.Min(Races, 3);
             PlayerProfile.SavePlayerCarData(car, false);
             PlayerProfile.RemoveNewCar(car.carId);
         }
@@ -146,6 +148,7 @@ public sealed record MadeUpPlayer
                 continue;
             booster.boosterLevel = Math.Clamp(1 + (level - booster.collectableLevel) / 3, 1, GameData.MaximumLevelOfBoosterCard - 1);
             booster.abilityCollected = GameData.GetNeededBoosterCardAmountForGetThisLevel(booster.boosterLevel - 1) + CardsToSpare;
+            booster.usedCount = Races;
             PlayerProfile.SavePlayerAbilityData(booster, false);
         }
     }

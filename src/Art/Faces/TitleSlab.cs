@@ -14,9 +14,12 @@ public sealed class TitleSlab : Element
     public string Title { get; set => Change(ref field, value); }
     public Surface Surface { get; set; } = Surface.Second;
 
+    /// <summary>Room that it leaves on both sides, for a cross.</summary>
+    public float KeepsFree { get; set => Change(ref field, value); }
+
     static TextStyle Letters => Style.Title with { Size = 42 };
 
-    protected override Vector2 Measure(Vector2 room) => new(Math.Clamp(TextPainter.Measure(Title, Letters) + 70, Least, Most), room.Y);
+    protected override Vector2 Measure(Vector2 room) => new(Math.Clamp(TextPainter.Measure(Title, Letters) + 70, Least, Math.Clamp(room.X - 2 * KeepsFree, Least, Most)), room.Y);
 
     protected override void Draw(SKCanvas canvas)
     {

@@ -19,6 +19,14 @@ partial class SoundEffects
         return c;
     }
 
+    /// <summary>A breath of air that glides from one pitch to another.</summary>
+    static SoundLayers Swish(double from, double to)
+    {
+        var c = new SoundLayers(0.3);
+        c.Band(0, 0.24, Course.Glide(from, to, 0.2), 2, Course.Swell(0.08, 0.03, 0.12), 0.7);
+        return c;
+    }
+
     static SoundLayers CoinGain()
     {
         var c = new SoundLayers(0.8, seed: 9);

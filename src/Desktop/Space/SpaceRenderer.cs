@@ -11,7 +11,7 @@ namespace Desktop;
 sealed partial class SpaceRenderer
 {
     const int CullFront = 0, CullBack = 1;         // as Rlgl numbers them
-    const int FixedUnit = 10, MovingUnit = 11, SoftUnit = 1, TableUnit = 2;
+    const int FixedUnit = 10, MovingUnit = 11, SoftUnit = 1, TableUnit = 2, MaskUnit = 3;
     const int LandShadows = 4096;
     const int MostHeadLamps = 6;
     const float UsualFieldOfView = 55;
@@ -24,7 +24,12 @@ sealed partial class SpaceRenderer
     readonly GlProgram quads = new(Shaders.QuadVertex, Shaders.QuadFragment);
     readonly GlProgram fields = new(Shaders.WorldVertex(true), Shaders.ForceFieldFragment);
     readonly GlProgram soften = new(Shaders.ScreenVertex, Shaders.SoftenFragment);
-    readonly GlProgram[] finish = [new(Shaders.ScreenVertex, Shaders.FinishFragment(false)), new(Shaders.ScreenVertex, Shaders.FinishFragment(true))];
+    readonly GlProgram[] finish =
+    [
+        new(Shaders.ScreenVertex, Shaders.FinishFragment()),
+        new(Shaders.ScreenVertex, Shaders.FinishFragment("GRADE")),
+        new(Shaders.ScreenVertex, Shaders.FinishFragment("GRADE", "EFFECTS")),
+    ];
     readonly Dictionary<(bool, bool, bool), GlProgram> lit = [];
 
     readonly ShadowMap moving = new(OpenGl.IsSoftware ? 1024 : 2048), noLand = new(1); // it is cleared and filled in every frame

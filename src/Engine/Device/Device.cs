@@ -10,6 +10,7 @@ public static class Device
     static string clipboard = "";
 
     public static string Platform => RuntimeInformation.OSDescription;
+    public static bool IsPhone => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
     public static string Processor => $"{Environment.ProcessorCount} × {RuntimeInformation.ProcessArchitecture}";
     public static int MemoryInMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "0.0.0";

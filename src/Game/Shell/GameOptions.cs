@@ -3,6 +3,9 @@ namespace Kerbstorm;
 /// <summary>Options of this device.</summary>
 public static partial class GameOptions
 {
+    const string QualityKey = "Quality";
+    const int UsualQuality = 2;
+
     static GameOptions() => Statics.EmptiedBy(() =>
     {
         OnQualityChanged = null;
@@ -10,6 +13,19 @@ public static partial class GameOptions
     });
 
     public static Action? OnQualityChanged;
+
+    /// <summary>Only a number that is kept: the window finds its own quality.</summary>
+    public static int CurrentQuality
+    {
+        get => Preferences.Int(QualityKey, UsualQuality);
+        set
+        {
+            if (value == CurrentQuality)
+                return;
+            Preferences.Set(QualityKey, value);
+            OnQualityChanged?.Invoke();
+        }
+    }
 
     public static bool EnableAI => Preferences.Flag(C.EnableAIName, otherwise: true);
 }

@@ -13,7 +13,7 @@ public abstract class LockedContent : Asset
     [JsonIgnore] public UnlockType GetUnlockType => Unlock;
     [JsonIgnore] public int GetPrice => Price;
     [JsonIgnore] public TrackPreset? GetCompleteTrackForUnlock => CompleteTrackForUnlock;
-    [JsonIgnore] public bool IsUnlocked => true;
+    [JsonIgnore] public virtual bool IsUnlocked => true;
 
-    public bool TryUnlock() => true;
+    public virtual bool TryUnlock() => true;
 }

@@ -21,6 +21,7 @@ public static class StartScene
             new LocalizationController { dontDestroyOnLoad = true }, new SoundController { dontDestroyOnLoad = true },
             new PlayFabLoginController(), new LeaderBoardController(), new FirebaseRealTimeDatabaseMethods(), new PlayfabTeamController(),
             new PlayfabTournamentsController(), new AdvertisementController(), new AdBanner(), new SmartLookStarter(), new GiftController(),
+            new PerformanceManager(), new AdaptivePerformanceManager(),
         ];
         foreach (var service in services)
             scene.Add(new SceneObject(service.GetType().Name)).Attach(service);

@@ -36,6 +36,7 @@ public partial class GameController : Component
     public List<Actor> ligtingSystem = [];
     /// <summary>The camera must see farther.</summary>
     public bool isStunt;
+    public MobilePostProcessProfile? sceneProfile;
     public SceneObject? CountdownObject;
     /// <summary>Of a race without a screen; the screen has its own countdown.</summary>
     public float CountdownTime = 3;

@@ -112,7 +112,7 @@ public sealed class SettingsPopup : Popup
             new SettingLine(Icons.Music, Word("Settings_Music"), musicToogle),
             new SettingLine(Icons.Sound, Word("Settings_Effects"), sfxToogle),
             new SettingLine(Icons.Gauge, Word("Settings_SpeedIn"), speedToggle),
-            new SettingLine(Icons.Race, Word("Settings_LanguageLine"), languageButton),
+            new SettingLine(SettingLine.Globe, Word("Settings_LanguageLine"), languageButton),
             sendFeedBackButton,
             signInWithGoogleButton,
             new Row

@@ -18,6 +18,7 @@ public class Prompt : Popup
         Add(hasCross
             ? new Panel(title) { Width = 616, Content = Content, Closed = Dismiss }
             : new Panel(title) { Width = 616, Content = Content });
+        Below<TitleSlab>()?.KeepsFree = hasCross ? 76 : 0;
     }
 
     /// <summary>What the cross does instead of closing.</summary>
@@ -50,6 +51,9 @@ public class Prompt : Popup
         ],
     };
 
-    static void PaintLight(SKCanvas canvas, SKRect area, SKColor light) =>
-        Scenery.Rays(canvas, area, new(area.MidX, area.MidY), light, Colours.Mix(light, Tone.EpicDeep, .55f).Shade(.35f), 0);
+    static void PaintLight(SKCanvas canvas, SKRect area, SKColor light)
+    {
+        Scenery.Rays(canvas, area, new(area.MidX, area.MidY), light, Colours.Mix(light, Tone.Vip, .25f).Shade(.1f), 0);
+        Brush.Glow(canvas, area.MidX, area.MidY, area.Width * .5f, area.Height * .8f, light.Lit(.5f).Fade(.8f));
+    }
 }

@@ -1,0 +1,28 @@
+namespace Kerbstorm;
+
+/// <summary>The demo list of teams. A row opens a window about its team.</summary>
+public sealed class Viewteam : Element
+{
+    public Viewteam(List<DemoTeam> teams) => Add(new Column { Padding = Space.Edge, Children = [.. teams.Select(RowOf)] });
+
+    public void OpenTeam(DemoTeam team)
+    {
+        string state = Texts.Find(MainMenuUI.Table, team.typeteam == "close" ? "TeamClosed" : "TeamOpen");
+        var window = new Prompt(team.titleteam, team.sloganteam, team.flagteam, Tone.Second);
+        window.AddPiece(new Row
+        {
+            Gap = Space.GapWide,
+            Children =
+            [
+                new Chip(team.membersteam, 44) { Sign = MenuIcons.Team },
+                new Chip($"{team.pointsteam:N0}", 44) { Sign = Icons.Trophy },
+                new Chip(team.countryteam, 44),
+            ],
+        });
+        window.AddPiece(new Label(state) { Style = Style.Heading });
+        Add(window);
+    }
+
+    BoardRow RowOf(DemoTeam team) => new BoardRow { Pressed = () => OpenTeam(team) }
+        .Show(new(0, team.flagteam, team.titleteam, team.membersteam, team.pointsteam), Icons.Trophy);
+}

@@ -1,0 +1,7 @@
+namespace Kerbstorm;
+
+/// <summary>Says which version is running.</summary>
+public sealed class VersionText : Label
+{
+    protected override void OnStarted() => Text = string.Format(Texts.Find(MainMenuUI.Table, "Version"), Device.Version);
+}

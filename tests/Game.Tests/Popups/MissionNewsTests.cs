@@ -1,0 +1,60 @@
+namespace Tests;
+
+public sealed class MissionNewsTests : MenuTest
+{
+    [Theory]
+    [InlineData(3, 8.4f)]
+    [InlineData(0, .5f)]
+    public void TheNewsGoByThemselves(int stillCurrent, float seconds)
+    {
+        OpenMenu();
+        List<MissionData> before = [.. MissionController.CurrentMissionsOfPlayer.Take(stillCurrent), new() { missionId = "gone" }];
+        CompleteFirstMission();
+        Queue(new MissionCompletedMessageEvent { missionDatas = before });
+        var news = Await<MissionCompletedMessageEventPopup>();
+        double start = Time.Now;
+        Assert.Equal(stillCurrent, news.AllBelow<MissionTab>().Count);
+
+        PlayUntil(() => news.IsClosing);
+        Assert.InRange(Time.Now - start, seconds - .1f, seconds + .4f);
+    }
+
+    [Fact]
+    public void TheLessonLeavesOneWayAndThenUnlocksAll()
+    {
+        OpenMenu();
+        CompleteFirstMission();
+        Queue(new MissionCompletedTutorialEvent());
+        Play(.3f);
+        Press(Assert.Single(Keyboard.Reachable(_ => true)));
+        Play(1);
+        var claim = Assert.Single(Keyboard.Reachable(_ => true));
+        Assert.Same(claim.Above<MissionTab>()!.claimButton, claim);
+
+        Press(claim);
+        Play(.3f);
+        Assert.False(IsShown<MissionCompletedTutorialMessageEventPopup>());
+        Assert.True(Menu.settingsButton.Listening && Menu.playScreen.regimeSelect.acceptButton.Listening);
+    }
+
+    [Fact]
+    public void TheLessonsSecondPartHoldsMessagesUntilTheMissionsAreLeft()
+    {
+        OpenMenu();
+        Menu.OnPressedOpenMissionPopup();
+        Queue(new MissionCompletedTutorialEvent { secondPartOfTutorial = true });
+        Queue(new NoAdMessage());
+        Play(2);
+        Assert.False(IsShown<TextMessageBox>());
+
+        Press(Key.Escape);
+        Await<TextMessageBox>();
+    }
+
+    static void CompleteFirstMission()
+    {
+        var mission = MissionController.CurrentMissionsOfPlayer[0];
+        mission.missionCompletedCount = mission.missionTargetCompleteCount;
+        MissionProfile.SaveCurrentMission(mission);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tests;
+
+public sealed class PresentationTests : RaceTest
+{
+    [Theory]
+    [InlineData(2047, .45f, 20)]
+    [InlineData(2048, .45f, 30)]
+    [InlineData(3072, .5f, 30)]
+    [InlineData(6144, .55f, 30)]
+    [InlineData(6145, .75f, 30)]
+    public void APhonesMemoryDecidesItsPicture(int megabytes, float scale, int frames)
+    {
+        Assert.Equal(scale, AdaptivePerformanceManager.For(megabytes)?.Scale);
+        Assert.Equal(frames, PerformanceManager.FrameRate(megabytes));
+    }
+
+    [Theory]
+    [InlineData(1999, 0)]
+    [InlineData(2000, .08f)]
+    public void OnlyALargerDeviceGetsTheProfileOfTheRace(int megabytes, float saturation)
+    {
+        Quiet.Load();
+        var camera = Camera.Main!;
+        float far = camera.Far;
+        camera.Get<PostManager>().Remove();
+        camera.Attach(new PostManager(camera) { SystemMemory = megabytes });
+        Host.Advance(.3f);
+
+        Assert.Equal(saturation, camera.Effects.Saturation);
+        Assert.Equal((1.5f, far), (camera.Near, camera.Far));
+        MobilePostProcessing.Of(camera).Enabled = false;
+        Assert.True(camera.Effects.IsOff);
+    }
+}

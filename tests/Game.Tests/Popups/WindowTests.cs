@@ -1,0 +1,62 @@
+namespace Tests;
+
+public sealed class WindowTests : GameTest
+{
+    [Fact]
+    public void AWindowClosedBeforeItsFirstShowNeverAppears()
+    {
+        var window = Show(new WindowWithShowHideAnimators());
+        window.Open();
+        Host.Advance(.1f);
+        window.Close();
+        Host.Advance(.25f);
+        Assert.True(window is { Active: true, Opacity: 0, IsInitialized: false });
+        Host.Advance(.1f);
+        Assert.False(window.Active);
+
+        window.Open();
+        Host.Advance(.6f);
+        window.Close();
+        Host.Advance(.1f);
+        window.Open();
+        Host.Advance(.5f);
+        Assert.True(window is { Active: true, Opacity: 1 });
+    }
+
+    [Fact]
+    public void SoundsAtTheSameTimeEachGetASource()
+    {
+        for (int sound = 0; sound < 3; sound++)
+            SoundControllerInUI.PlayAudioClip(SoundBank.Find("window_show"));
+        Assert.Equal([0, 8, 16], SoundControllerInUI.Instance.SourcePool.Select(source => source.Priority));
+    }
+
+    [Theory]
+    [InlineData(true, Key.Enter, "apply")]
+    [InlineData(true, Key.Escape, "cancel")]
+    [InlineData(false, Key.Enter, "")]
+    public void AMessageBoxAnswersOnce(bool canApply, Key key, string expected)
+    {
+        string answers = "";
+        MessageBox.Show("?", canApply ? () => answers += "apply" : null, () => answers += "cancel", "Yes", "No");
+        for (int press = 0; press < 2; press++)
+        {
+            Keyboard.Press(key);
+            Host.Advance(0);
+        }
+        Assert.Equal(expected, answers);
+    }
+
+    [Theory]
+    [InlineData("40", TypeMoney.Coin, 11200, 9960)]
+    [InlineData("10001", TypeMoney.Coin, 10000, 10000)]
+    [InlineData("40", TypeMoney.Treasure, 10000, 10000)]
+    public void TheDemoWalletPaysWhatItCan(string price, TypeMoney goods, int coins, int stars)
+    {
+        var wallet = Show(new GlobalManager());
+        wallet.OpenBuyWindow(new("Sack", price, "1200", TypeMoney.Star, goods, Icons.Star, Icons.Coin));
+        Keyboard.Press(Key.Enter);
+        Host.Advance(4);
+        Assert.Equal((coins, stars), (wallet.coin, wallet.star));
+    }
+}
