@@ -12,6 +12,7 @@ public class KitMenuTests : GameTest
         Pointer.Tap(Show(new MainMenuUI(menu, new BestResultsUI(), new BestResultsUI()) { Active = true }).StartGameButton);
         Host.Advance(1.2f);
         Scenes.Find<MainMenuUI>()!.Close();
+        Host.Advance(.4f);
         Assert.Equal((new Vector3(0, 2, -6), 0f), (camera.Position, camera.Effects.Blur));
 
         CarPreset? chosen = null;

@@ -34,10 +34,10 @@ public sealed class DriverTests : MenuTest
         Press(Panel.flag);
         Assert.Equal(["gb"], Marked());
 
-        Press("no");
-        Assert.Equal(["no"], Marked());
+        Press("ga");
+        Assert.Equal(["ga"], Marked());
         KillAndRestart();
-        Assert.Equal("no", PlayerProfile.FlagName);
+        Assert.Equal("ga", PlayerProfile.FlagName);
 
         static IEnumerable<string> Marked() => Scenes.FindAll<FlagButton>().Where(tile => tile.IsChosen).Select(tile => tile.Code);
     }

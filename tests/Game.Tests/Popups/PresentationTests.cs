@@ -20,6 +20,7 @@ public sealed class PresentationTests : RaceTest
     public void OnlyALargerDeviceGetsTheProfileOfTheRace(int megabytes, float saturation)
     {
         Quiet.Load();
+        Host.Advance(0);
         var camera = Camera.Main!;
         float far = camera.Far;
         camera.Get<PostManager>().Remove();

@@ -18,13 +18,6 @@ public class AppRateMessageEvent : MessageEvent
     {
         PlayerProfile.IsShowedAppRateMessageEvent = true;
         RegimeSelect.playButtonPressedAfter = true;
-        FirebaseAnalyticController.SendLogEvent(
-            FirebaseAnalyticController.Ftue,
-            addDuration: true,
-            ("tutorial_nb", 5),
-            ("tutorial_name", "Rate_First"),
-            ("tutorial_step_nb", 1),
-            ("tutorial_step_name", "Rate_Popup"),
-            ("tutorial_end", true));
+        FirebaseAnalyticController.TutorialStep(5, "Rate_First", 1, "Rate_Popup", true);
     }
 }

@@ -33,11 +33,8 @@ public sealed class InstantBoosterPopup : Prompt
 
     public void OnPressedShopButton()
     {
-        var menu = MenuController.Instance;
-        var shop = menu.screens.OfType<ShopScreen>().First();
-        shop.ShopTargetSection = ShopTargetSection.CoinSection;
         CloseAtOnce();
-        menu.OpenScreen(shop);
+        ShopScreen.OpenAt(ShopTargetSection.CoinSection);
     }
 
     public void OnPressedClose() => Close();
