@@ -82,7 +82,7 @@ sealed partial class SpaceRenderer
         shot.ForceFields.Add(new() { Position = place });
         shot.Air.Facing(shot.View, SoftShape.Smoke, place, Vector2.One, Vector3.One, 0.01f);
         Compose(new() { Bloom = 1 }, framebuffer, x, y, width, height);
-        Finish(new() { Saturation = 1 }, framebuffer, x, y, width, height);
+        Compose(new() { Saturation = 1 }, framebuffer, x, y, width, height);
         shot.Take(shot.Camera, width / (float)height);
     }
 

@@ -32,8 +32,9 @@ static class LensPages
         });
     }
 
-    static void AddLens(string name, Action<MobilePostProcessing> set) => Gallery.Add($"Lens/{name}", _ =>
+    static void AddLens(string name, Action<MobilePostProcessing> set) => Gallery.Add($"Lens/{name}", scene =>
     {
+        StartScene.AddServices(scene);
         new QuickRace().Run(secondsAfterStart: 3);
         set(MobilePostProcessing.OfMainCamera!);
     });

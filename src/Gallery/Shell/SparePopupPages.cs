@@ -56,10 +56,7 @@ static class SparePopupPages
 
     static void TournamentRank()
     {
-        PlayfabTournamentsController.SendScoreToTournament(5000);
-        PlayfabTournamentsController.InitTournaments();
-        Host.Advance(3);
-        var list = PlayfabTournamentsController.TopTenTournamentLeaderboard;
+        var list = PlayfabTournamentsController.NearestTenTournamentLeaderboard;
         Tell(new TournamentRankUpdatedMessageEvent { tournamentRankMessageData = new(list[^1], list[0], [.. list]) });
     }
 

@@ -26,8 +26,14 @@ public sealed class WindowTests : GameTest
     [Fact]
     public void SoundsAtTheSameTimeEachGetASource()
     {
+        Sound.Mixer.Connected = true;
         for (int sound = 0; sound < 3; sound++)
             SoundControllerInUI.PlayAudioClip(SoundBank.Find("window_show"));
+        Sound.Mixer.Render(new float[200_000]); // they play to their end
+        SoundControllerInUI.PlayAudioClip(SoundBank.Find("window_hide"));
+        Sound.Mixer.Render(new float[200_000]);
+        Sound.Mixer.Connected = false;
+
         Assert.Equal([0, 8, 16], SoundControllerInUI.Instance.SourcePool.Select(source => source.Priority));
     }
 
