@@ -20,6 +20,7 @@ static class WindowFigures
         var whole = Race(window, screen: true);
         yield return ("raceSceneFramesPerSecond", bare.PerSecond);
         yield return ("raceFramesPerSecond", whole.PerSecond);
+        yield return ("raceFramesPerSecondWithoutProfile", Race(window, screen: true, profile: false).PerSecond);
         yield return ("raceSlowFrameMs", whole.Below(.99));
         foreach (var figure in MenuFigures.Measure(window))
             yield return figure;
@@ -42,12 +43,13 @@ static class WindowFigures
     }
 
     /// <summary>Six cars by day.</summary>
-    static FrameTimes Race(Window window, bool screen)
+    static FrameTimes Race(Window window, bool screen, bool profile = true)
     {
         using var session = Session.Open(null);
         Dice.Seed(1);
         Host.Start();
         new QuickRace { Layout = 1, Screen = screen }.Run();
+        MobilePostProcessing.OfMainCamera!.ImageFiltering = profile;
         FrameTimes.Of(30, () => window.Frame(FrameLength)); // the first ones bring the scenery to the graphics card
         return FrameTimes.Of(Frames, () => window.Frame(FrameLength));
     }

@@ -92,20 +92,18 @@ public sealed class RevealTests : MenuTest
     }
 
     [Fact]
-    public void TheButtonOfTheFirstCarToFindWaitsForOblera()
+    public void TheTypeOfACarIsShownAsItIsWritten()
     {
-        OpenMenu(prepare: () => Preferences.Delete(C.ObleraShowedNotificationIds));
-        Queue(new CarOpenedMessage { carId = "s_9" });
-        var view = Await<UnLockedCarMessageView>();
-        Play(6);
-        Assert.False(view.okButton.IsShown);
+        Texts.Add("hi", "GeneralTables", new() { ["Drift"] = "drifting" });
+        Texts.Language = Texts.Languages.First(language => language.Code == "hi");
+        OpenMenu();
+        Queue(new CarOpenedMessage { carId = "s_44" });
+        PlayUntil(() => Words.Contains("drifting"));
+        Texts.Add("hi", "GeneralTables", []);
 
-        PlayUntil(() =>
-        {
-            Keyboard.Press(Key.Enter);
-            return view.okButton.IsShown;
-        });
-        Assert.Contains(Texts.Find("GeneralTables", "Race"), Words);
+        Tap(Menu.settingsButton); // it lies behind the reveal, which takes a tap anywhere
+        PlayUntil(() => IsOver);
+        Assert.False(IsShown<SettingsPopup>());
     }
 
     [Theory]
