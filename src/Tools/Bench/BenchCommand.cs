@@ -17,6 +17,7 @@ static class BenchCommand
             ["trophyStepMs"] = ProfileFigures.TrophyStep(),
             ["menuFramesPerSecond"] = MenuFrames(moving: 30).PerSecond,
             ["idleFrameBytes"] = MenuFrames(moving: 0).Bytes,
+            ["rewardsIdleBytes"] = RoadFigures.IdleBytes(),
             ["screenDrawMs"] = ScreenDraw(),
         };
         foreach (var (name, value) in RaceScreenFigures.Measure().Concat(WindowFigures.Measure()))

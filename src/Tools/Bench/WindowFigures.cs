@@ -22,7 +22,7 @@ static class WindowFigures
         yield return ("raceFramesPerSecond", whole.PerSecond);
         yield return ("raceFramesPerSecondWithoutProfile", Race(window, screen: true, profile: false).PerSecond);
         yield return ("raceSlowFrameMs", whole.Below(.99));
-        foreach (var figure in MenuFigures.Measure(window))
+        foreach (var figure in MenuFigures.Measure(window).Concat(RoadFigures.Measure(window)))
             yield return figure;
     }
 

@@ -25,7 +25,8 @@ public sealed class MissionTab : MissionCard
     public void SetMissionTab(MissionData missionData)
     {
         mission = missionData;
-        Show(mission.DescriptionOfRace(), PictureOf(mission), [.. RewardsOf(mission)]);
+        bool isCar = mission.MissionType is MissionType.RaceWithCar or MissionType.WinWithCar;
+        Show(mission.DescriptionOfRace(), PictureOf(mission), isCar, [.. RewardsOf(mission)]);
         BasicSlider.InitValue(mission.missionCompletedCount, mission.missionTargetCompleteCount);
         Stage = !mission.IsMissionCompleted() ? GiftStage.Later : mission.missionClaimed ? GiftStage.Claimed : GiftStage.Ready;
     }

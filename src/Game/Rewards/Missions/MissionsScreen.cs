@@ -74,7 +74,8 @@ public sealed partial class MissionsScreen : BaseScreen
         scrollParent.DestroyChildren();
         missions.Clear();
         warningDescription?.Destroy();
-        QueueUnseenChests();
+        if (Alive) // else the game starts anew, and finds them in the store
+            QueueUnseenChests();
     }
 
     MissionTab? FirstToClaim => scrollParent.AllBelow<MissionTab>().Find(row => row.Stage == GiftStage.Ready);

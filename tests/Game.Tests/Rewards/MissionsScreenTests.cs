@@ -1,0 +1,94 @@
+namespace Tests;
+
+public class MissionsScreenTests : MenuTest
+{
+    static MissionsScreen Screen => Menu.MissionsScreen;
+    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+    static List<MissionTab> Rows => Screen.AllBelow<MissionTab>();
+    static int KeyChests => LootProfile.GetAllLoots().Count(chest => chest is { ChestType: ChestType.KeyChest, rewardType: "MISSION" });
+
+    /// <summary>Of the first day: the first mission brings 10 keys, the second 5.</summary>
+    static void OpenWithFinished(params int[] slots)
+    {
+        OpenMenu();
+        foreach (int slot in slots)
+            MissionController.CompleteMission(MissionController.CurrentMissionsOfPlayer[slot]);
+        Assert.Equal(slots.Length > 0, Hub.missionsOpenButton.Badge.Text != "");
+        Press(Hub.missionsOpenButton);
+        Play(1);
+    }
+
+    [Fact]
+    public void A_second_claim_during_the_show_counts_towards_the_next_chest()
+    {
+        OpenWithFinished(0, 1);
+        Assert.Equal([false, false, false, true, true], Rows.Select(row => row.claimButton.Active));
+
+        Press(Key.Enter);
+        Assert.Equal((1, 50), (KeyChests, MissionProfile.MaximumKeyCount));
+        Press(Key.Enter);
+        Play(1);
+        Assert.Equal("10/10", Screen.bench.Bar.Text);
+        Assert.False(Menu.IsBusyWithMessages);
+
+        PlayUntil(() => Menu.IsBusyWithMessages);
+        Play(1);
+        Assert.Equal("5/50", Screen.bench.Bar.Text);
+        Assert.Equal(1, KeyChests);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_key_chest_whose_show_is_cut_is_opened_on_the_hub(bool isKilled)
+    {
+        OpenWithFinished(0);
+        Press(Key.Enter);
+        Play(1);
+
+        if (isKilled)
+            KillAndRestart();
+        else
+            Press(Key.Escape);
+        Play(.2f);
+
+        Assert.True(Menu.IsBusyWithMessages);
+        Assert.Null(NotifyController.First<LootOpenedMessage>());
+        Assert.Equal((1, 0), (KeyChests, MissionController.MissionKey));
+        Assert.Equal("", Hub.missionsOpenButton.Badge.Text);
+    }
+
+    [Fact]
+    public void Rows_follow_a_change_and_a_new_day()
+    {
+        OpenWithFinished();
+        string swapped = Rows[1].mission.missionId;
+        PlayUntil(AdvertisementController.IsRewardedVideoAvailable);
+        Press(Rows[1].changeMissionButton);
+        PlayUntil(() =>
+        {
+            Keyboard.Press(Key.Enter);
+            return Rows.TrueForAll(row => row.mission.missionId != swapped);
+        });
+        AssertRowsAreStored();
+
+        Clock.Start(Clock.Now.AddHours(25));
+        Play(.1f);
+        AssertRowsAreStored();
+        Assert.Equal("23H 59M", Screen.bench.NewIn.Countdown.Text);
+
+        static void AssertRowsAreStored() => Assert.Equal(
+            MissionController.CurrentMissionsOfPlayer.Select(mission => mission.missionId),
+            Rows.Select(row => row.mission.missionId));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 6)]
+    public void Only_developers_can_finish_missions_and_take_chests_by_a_button(bool isDeveloper, int buttons)
+    {
+        Session.IsDeveloper = isDeveloper;
+        OpenWithFinished();
+        Assert.Equal(buttons, Screen.AllBelow<IconButton>().Except(Rows.Select(row => row.changeMissionButton)).Count());
+    }
+}
