@@ -24,6 +24,9 @@ static class RoadFigures
     public static IEnumerable<(string, double)> Measure(Window window)
     {
         using var session = OpenHub();
+        using var scrap = SKSurface.Create(new SKImageInfo(1, 1));
+        foreach (var car in GameData.AllAvailableCars) // the start, which is left out here, photographs them
+            car.carSkins[0].skinSprite?.Draw(scrap.Canvas, new(0, 0, 8, 8));
         FrameTimes.Of(90, () => window.Frame(FrameLength));
         var opening = new FrameTimes();
         opening.Time(() =>

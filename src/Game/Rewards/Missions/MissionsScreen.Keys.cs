@@ -76,6 +76,8 @@ public sealed partial class MissionsScreen
         yield return FullSeconds;
         Cue.Play("level_up");
         yield return bench.Celebrate();
+        while (MenuController.Instance.IsBusyWithMessages)
+            yield return Wait.Frame;
         OpenChest();
         shownKeys = 0;
         HandleChangedKeyValue();
@@ -84,28 +86,16 @@ public sealed partial class MissionsScreen
     /// <summary>Here, and without the messages that wait for the hub. Only a second chest has to go on to them.</summary>
     void OpenChest()
     {
-        if (EndLessonStep())
+        if (ShowTutorial)
             GoOnWithLesson();
         QueueUnseenChests();
     }
 
     void QueueUnseenChests()
     {
-        if (unseenChests.Count > 0)
-            EndLessonStep();
+        ShowTutorial = false;
         while (unseenChests.TryDequeue(out var chest))
             NotifyController.PlayerProfileEventListenerAddFirst(new LootOpenedMessage { lootData = chest }, true);
-    }
-
-    /// <summary>The lesson holds the overlay, which the chest needs.</summary>
-    bool EndLessonStep()
-    {
-        if (!ShowTutorial)
-            return false;
-        ShowTutorial = false;
-        var overlay = MenuController.Instance.notifyPopup;
-        overlay.CloseLoudly();
-        return true;
     }
 
     static void GoOnWithLesson() =>

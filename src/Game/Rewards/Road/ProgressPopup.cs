@@ -110,6 +110,9 @@ public sealed partial class ProgressPopup : Popup
     {
         Veil.Visible = true;
         road.Offset = new(0, Canvas.Window.Height);
+        road.Opacity = 0; // the frame that builds it has enough to do
+        yield return Wait.EndOfFrame;
+        road.Opacity = 1;
         yield return road.SlideTo(default, SlideSeconds).Ease(Ease.OutCubic);
         if (IsClosing)
             yield break;
