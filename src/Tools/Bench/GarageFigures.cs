@@ -1,0 +1,41 @@
+namespace Tools;
+
+/// <summary>Garage, showroom and wheel in the real window.</summary>
+static class GarageFigures
+{
+    const float FrameLength = 1 / 60f;
+    const int FramesOfAMove = 40, Pages = 8;
+
+    public static IEnumerable<(string, double)> Measure()
+    {
+        using var screen = VirtualScreen.WherePossible();
+        using var window = new Window(540, 960, "Kerbstorm");
+        using var session = Session.Open(null);
+        Host.Start();
+        new MadeUpPlayer { Level = 8 }.OpenMenu();
+        var menu = MenuController.Instance;
+        var garage = menu.Screen<GarageScreen>();
+        var showroom = menu.Screen<ShowRoomScreen>();
+        Play(() => { }, frames: 120); // as long as a player takes to find the tab
+
+        yield return ("garageOpenMs", Play(() => menu.OpenScreen(garage)).Below(1));
+        var list = garage.CarCarsScreen.scrollParent;
+        yield return ("garageFramesPerSecond", Play(() => list.ScrollTo(list.End, 4).Ease(Ease.Linear), frames: 240).PerSecond);
+
+        Play(() => garage.OpenCarPopup(GarageScreen.CarsInOrder()[0].carId));
+        yield return ("showroomPageMs", Enumerable.Range(0, Pages).Max(_ => Play(showroom.OnPressedRightButton).Below(1)));
+        yield return ("showroomFramesPerSecond", Play(() => { }, frames: 120).PerSecond);
+
+        Play(menu.OnPressedLuckyWheelButton);
+        yield return ("wheelFramesPerSecond", Play(menu.Screen<LuckyWheelScreen>().spinner.StartSpin, frames: 120).PerSecond);
+
+        // The press counts towards the first frame.
+        FrameTimes Play(Action press, int frames = FramesOfAMove)
+        {
+            var times = FrameTimes.Of(1, press + (() => window.Frame(FrameLength)));
+            for (int i = 1; i < frames; i++)
+                times.Time(() => window.Frame(FrameLength));
+            return times;
+        }
+    }
+}

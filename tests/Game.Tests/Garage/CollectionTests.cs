@@ -1,0 +1,176 @@
+namespace Tests;
+
+public class CollectionTests : GarageTest
+{
+    [Fact]
+    public void CardsSayWhyTheirCarIsMissing()
+    {
+        OpenGarage();
+        (string Car, string Standing, bool IsLocked)[] cases =
+        [
+            (Embertail, "Reach level 5", true),
+            ("s_14", "Beat Rosa", true),
+            (Nightjar, "Only in the shop", true),
+            ("s_23", $"0/{Car("s_23").NeededCurrentLevelPassAmountOfCard}", false),
+        ];
+        foreach (var (car, standing, isLocked) in cases)
+        {
+            Assert.Equal((standing, isLocked), (CardOf(car).Standing, CardOf(car).IsLocked));
+            Assert.Same(Garage.CarCarsScreen.collectableScrollParent.Cards, CardOf(car).Parent);
+        }
+    }
+
+    [Fact]
+    public void ACarThatArrivesWhileAwayIsLastAndNewUntilItIsLookedAt()
+    {
+        OpenGarage();
+        Press(Key.Escape);
+        ChangeCar("s_23", MakeReady);
+        Press(Menu.bottomHeader.GarageButton);
+        Assert.Equal(("2", false), (Garage.carsWarningObject.Text, Garage.carsWarningObject.IsGood));
+        Assert.True(CardOf("s_23").IsNew);
+
+        OpenCar("s_23");
+        Press(Key.Escape);
+        ChangeCar(Pebble, car => car.raceCount++);
+        Assert.Equal(("1", true), (Garage.carsWarningObject.Text, Garage.carsWarningObject.IsGood));
+        Assert.False(CardOf("s_23").IsNew);
+        Assert.Equal([CardOf(Pebble), CardOf(Brindle), CardOf("s_23")], Garage.CarCarsScreen.collectedScrollParent.Cards.Children);
+    }
+
+    [Fact]
+    public void NothingAtItsTopLevelIsReady()
+    {
+        OpenGarage(() =>
+        {
+            ChangeCar(Pebble, car =>
+            {
+                car.carLevel = GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity);
+                car.carCollectedAmount = GameData.GetMaximumCollectableAmountOfCarCard(car.CarRarity);
+            });
+            ChangeBooster(Turbo, booster =>
+            {
+                booster.boosterLevel = GameData.MaximumLevelOfBoosterCard;
+                booster.abilityCollected = GameData.GetBoosterMaximumCollectableCount() + 500;
+            });
+        });
+        OpenBooster(Turbo);
+        Assert.Null(FindButton("UPGRADE"));
+        Assert.Null(FindButton("GET CARDS"));
+        Assert.All<GarageCard>([CardOf(Pebble), BoosterCardOf(Turbo)], card => Assert.Equal(("MAX LEVEL", false), (card.Standing, card.IsReady)));
+        Assert.All([.. Scenes.FindAll<Badge>()], badge => Assert.True(badge.Text == "" || badge.Above<BottomButton>() is { baseScreen: not GarageScreen }));
+    }
+
+    [Fact]
+    public void ABoosterIsUpgradedWithExactlyItsCardsAndItsPrice()
+    {
+        OpenGarage(() => ChangeBooster(Turbo, MakeReady));
+        int level = Booster(Turbo).boosterLevel;
+        int price = PlayerProfile.Coin = GameData.GetBoosterUpgradeCoin(level);
+        OpenBooster(Turbo);
+        Assert.Equal("1", Garage.boosterWarningObject.Text);
+
+        Press("UPGRADE");
+        Assert.Equal((level + 1, 0), (Booster(Turbo).boosterLevel, PlayerProfile.Coin));
+        AssertSpent("coin", price, 0, "boosterUpgrade");
+        Assert.Equal("", Garage.boosterWarningObject.Text);
+        Assert.False(BoosterCardOf(Turbo).IsReady);
+
+        PlayerProfile.Coin = 99999;
+        Press("UPGRADE");
+        Assert.Contains($"Still missing: {Booster(Turbo).NeededAmountCollectedThisLevel} of this card", Words);
+        Assert.Equal((level + 1, 99999), (Booster(Turbo).boosterLevel, PlayerProfile.Coin));
+    }
+
+    [Fact]
+    public void ThePowerFigureRisesByItsGainAtEveryLevel()
+    {
+        foreach (var preset in GameData.AllAbilities.Where(preset => preset.DefaultAbilityEffectPower > 0))
+        {
+            var powers = Enumerable.Range(1, GameData.MaximumLevelOfBoosterCard).Select(level =>
+            {
+                ChangeBooster(preset.AbilityId, booster => booster.boosterLevel = level);
+                return BoosterFigures.Of(Booster(preset.AbilityId), withGains: true)[0];
+            }).ToList();
+            Assert.Equal("100", powers[0].Value);
+            for (int i = 1; i < powers.Count; i++)
+            {
+                Assert.Equal(float.Parse(powers[0].Gain), float.Parse(powers[i].Value) - float.Parse(powers[i - 1].Value), .02f);
+                Assert.True(float.Parse(powers[i].Gain) > float.Parse(powers[i - 1].Gain), preset.AbilityId);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(1, 1)]
+    public void ABreakBringsTheBoosterCardsThatThereIsRoomFor(int room, int given)
+    {
+        int held = GameData.GetBoosterMaximumCollectableCount() - room;
+        OpenGarage(() => ChangeBooster(Turbo, booster => booster.abilityCollected = held));
+        OpenBooster(Turbo);
+        Press("GET CARDS");
+        Assert.Equal($"+{given}", Await<BoosterCollectionRewards>().amountText.Text);
+        Press("CLAIM");
+        SitOutBreak();
+        Assert.Equal(held + given, Booster(Turbo).abilityCollected);
+        Assert.Equal(room > given, FindButton("GET CARDS") != null);
+    }
+
+    [Fact]
+    public void NoCardsAreOfferedForWhatThePlayerHasNoCardOf()
+    {
+        OpenGarage();
+        foreach (string car in (string[])[Embertail, "s_14", Nightjar, "s_23"])
+        {
+            OpenCar(car);
+            Assert.Null(FindButton("GET CARDS"));
+            Assert.Equal(car == Nightjar, FindButton("TO THE SHOP") != null);
+            Press(Key.Escape);
+        }
+        OpenBooster("sleep_1");
+        Assert.Null(FindButton("GET CARDS"));
+        Assert.Equal(0, Booster("sleep_1").usedCount);
+    }
+
+    [Fact]
+    public void ShortOfCoinsABreakBringsSomeAndTheShopIsOnePressAway()
+    {
+        OpenGarage(() => ChangeBooster(Turbo, booster =>
+        {
+            booster.boosterLevel = 4;
+            MakeReady(booster);
+        }));
+        PlayerProfile.Coin = 0;
+        OpenBooster(Turbo);
+        Press("UPGRADE");
+        Await<AdvertisementPopup>();
+        Play(.5f);
+        Press(Key.Enter);
+        SitOutBreak();
+        Assert.Equal((1000, 4), (PlayerProfile.Coin, Booster(Turbo).boosterLevel));
+
+        Press("UPGRADE");
+        Press("TO THE SHOP");
+        Await<ShopScreen>();
+        Assert.False(IsShown<Popup>());
+        Press(Key.Escape);
+        Assert.False(IsShown<ShopScreen>());
+    }
+
+    [Fact]
+    public void TheStocksFollowTheStoreAndOpenTheirOffers()
+    {
+        OpenGarage();
+        Press(Garage.abilityCardsButton);
+        var list = Garage.AbilityCardsScreen;
+        PlayerProfile.InstantBoosterCount = 7;
+        PlayerProfile.PerfectLaunchBoosterCount = 9;
+        Assert.Equal((7, 9), (list.InstantBoosterObject.Amount, list.perfectLaunchObject.Amount));
+
+        Press(list.InstantBoosterObject);
+        Await<InstantBoosterPopup>().CloseAtOnce();
+        Press(list.perfectLaunchObject);
+        Await<PerfectLaunchPopup>();
+    }
+}

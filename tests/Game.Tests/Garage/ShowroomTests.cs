@@ -1,0 +1,179 @@
+namespace Tests;
+
+public class ShowroomTests : GarageTest
+{
+    static SkinObjectView Livery(int index) => Showroom.pairs.GetAt(index).Value;
+    static string LiveryOnStage => Showroom.Get<ShowroomController>().SkinId;
+
+    [Fact]
+    public void ACarIsUpgradedOnlyWithItsCardsAndItsPrice()
+    {
+        OpenGarage(() => ChangeCar(Pebble, MakeReady));
+        var before = Car(Pebble);
+        int price = GameData.GetCarUpgradCoin(before.CarLevelView);
+        PlayerProfile.Coin = price - 1;
+        OpenCar(Pebble);
+        Press("UPGRADE");
+        Await<AdvertisementPopup>().CloseAtOnce();
+        Assert.Equal(before.carLevel, Car(Pebble).carLevel);
+
+        PlayerProfile.Coin = price;
+        Press("UPGRADE");
+        Press("UPGRADE");
+        var after = Car(Pebble);
+        Assert.Equal((before.carLevel + 1, 0), (after.carLevel, PlayerProfile.Coin));
+        Assert.Equal(before.levelConfigMultiplier * 1.1f, after.levelConfigMultiplier, 1e-4f);
+        AssertSpent("coin", price, 0, "carUpgrade");
+        Assert.Contains($"Cards still missing: {after.NeededCurrentLevelPassAmountOfCard}", Words);
+
+        Press(Key.Escape);
+        Assert.Equal("", Await<GarageScreen>().carsWarningObject.Text);
+        Assert.Equal($"0/{after.NeededCurrentLevelPassAmountOfCard}", CardOf(Pebble).Standing);
+    }
+
+    [Fact]
+    public void PagingGoesThroughEveryCarAndSavesNothing()
+    {
+        OpenGarage(() => ChangeCar(Brindle, car =>
+        {
+            car.openedSkinIds.Add("livery1");
+            car.currentSkinId = "livery1";
+        }));
+        var order = GarageScreen.CarsInOrder().ConvertAll(car => car.carId);
+        string stored = PlayerProfile.GetSaveStringOfCars(GameData.AllPlayerCarData);
+        OpenCar(order[0]);
+        Assert.False(Showroom.leftButton.Active);
+        Press("PAINT JOB");
+        List<string> seen = [Showroom.currentId];
+        while (Showroom.rightButton.Active)
+        {
+            Press(Key.Right);
+            Play(.8f);
+            seen.Add(Showroom.currentId);
+            Press("Paints");
+            Press("Liveries");
+            Assert.Equal(Car(Showroom.currentId).currentSkinId, LiveryOnStage);
+            Assert.True(Livery(Showroom.skinScrollSnap.Current).IsWorn);
+            Assert.DoesNotContain(Words, words => words.Contains('ı'));
+        }
+        Assert.Equal(order, seen);
+        Assert.Equal(stored, PlayerProfile.GetSaveStringOfCars(GameData.AllPlayerCarData));
+    }
+
+    [Fact]
+    public void ALiveryIsTriedOnBoughtAndSwipedAwayAgain()
+    {
+        OpenGarage();
+        OpenCar(Pebble);
+        int price = Livery(1).Skin.DiamondAmount;
+        PlayerProfile.Diamond = price - 1;
+        Press("PAINT JOB");
+        Drag(Livery(0).Place, new(-220, 0));
+        Assert.Equal(("livery1", "default"), (LiveryOnStage, Car(Pebble).currentSkinId));
+        Press(Livery(1).buyButton);
+        Await<NeedDiamondPopup>();
+        Play(.5f);
+        Press(Key.Escape);
+
+        PlayerProfile.Diamond = price;
+        Press(Livery(1).buyButton);
+        Assert.Equal(("livery1", 0), (Car(Pebble).currentSkinId, PlayerProfile.Diamond));
+        AssertSpent("diamond", price, 0, "carSkin");
+        Assert.False(Livery(1).buyButton.Active);
+
+        Press(Livery(2));
+        Play(.5f);
+        Press("PERK");
+        Assert.Equal("livery1", LiveryOnStage);
+        Press("PAINT JOB");
+        Press(Livery(0));
+        Play(.5f);
+        Assert.Equal("default", Car(Pebble).currentSkinId);
+    }
+
+    [Fact]
+    public void APaintOpensOnlyAfterAWholeBreakAndTakesOffTheLivery()
+    {
+        OpenGarage(() => ChangeCar(Pebble, car =>
+        {
+            car.openedSkinIds.Add("livery1");
+            car.currentSkinId = "livery1";
+        }));
+        OpenCar(Pebble);
+        Press("PAINT JOB");
+        Press("Paints");
+        var pot = Showroom.AllBelow<PaintObjectView>().First(pot => pot.IsLocked);
+        Press(pot);
+        Await<SponsorBreak>();
+        Play(.5f);
+        Press(Key.Escape);
+        Play(1);
+        Assert.True(pot.IsLocked);
+        Assert.Equal("livery1", Car(Pebble).currentSkinId);
+
+        Press(pot);
+        SitOutBreak();
+        KillAndRestart();
+        var car = Car(Pebble);
+        Assert.Equal(("default", pot.paintID), (car.currentSkinId, car.currentColorId));
+        Assert.Contains(pot.paintID, car.openedColorIds);
+    }
+
+    [Fact]
+    public void ACarWithoutCardsTakesNoPaintJob()
+    {
+        OpenGarage();
+        OpenCar(Embertail);
+        Press("PAINT JOB");
+        Assert.DoesNotContain(Showroom.pairs.Values, tile => tile.buyButton.Active);
+        Press("Paints");
+        Press(Showroom.AllBelow<PaintObjectView>()[1]);
+        Assert.True(Showroom.insufficientCard.IsShown);
+        Assert.Equal("0", Car(Embertail).currentColorId);
+    }
+
+    [Fact]
+    public void ClaimingCardsKeepsPagingTheTurnAndTheWayBack()
+    {
+        OpenGarage();
+        int held = Car(Pebble).carCollectedAmount;
+        OpenCar(Pebble);
+        var hall = Showroom.Below<NeonHall>()!;
+        Drag(new(360, 500), new(100, 0));
+        float angle = hall.Angle;
+        Assert.NotEqual(NeonHall.RestingAngle, angle);
+
+        Press("GET CARDS");
+        Press("CLAIM");
+        SitOutBreak();
+        Assert.Equal((held + 2, angle), (Car(Pebble).carCollectedAmount, hall.Angle));
+        Assert.True(CanPress(Showroom.rightButton));
+        Press(Key.Escape);
+        Assert.True(Garage.IsShown);
+    }
+
+    [Theory]
+    [InlineData("TAKE IT", Brindle)]
+    [InlineData("KEEP MINE", null)]
+    public void LeavingAtAnotherCarThanThatForTheRaceAsks(string answer, string? taken)
+    {
+        OpenGarage();
+        OpenCar(Pebble);
+        string? chosen = null;
+        RaceSetupScreen.goShowRom = true;
+        Showroom.selectableCarsIds = [Pebble, Brindle];
+        Showroom.selectedCarTabEnter = true;
+        Showroom.selectedFirstCar = Car(Pebble).carName;
+        Showroom.OnCarSelected = car => chosen = car.carId;
+        Play(0);
+        Assert.True(Showroom.selectedCarText.Active && !Showroom.useButton.Active);
+
+        Press(Key.Right);
+        Assert.True(CanPress(Showroom.useButton));
+        Press(Key.Escape);
+        Press(answer);
+        Assert.Equal(taken, chosen);
+        Assert.True(Garage.IsShown);
+        Assert.False(RaceSetupScreen.goShowRom);
+    }
+}
