@@ -32,7 +32,7 @@ public class LuckyWheelTests : MenuTest
         expected[kind] += amount;
         SpinTo(segment);
         Assert.Equal(segment != 6, Wheel.IsShown);
-        Assert.Equal(segment != 6, NotifyController.NextToShow is CollectableGiftMessageEvent);
+        Assert.Equal(segment != 6, IsShown<CollectableGiftMessagePopup>());
 
         KillAndRestart();
         Assert.Equal(expected, Belongings);

@@ -33,7 +33,8 @@ public sealed class NeonSign : Element
         Slab(canvas, Area.Inset(6), 15, Depth.Lean, Fill(tube.Lit(.35f)));
         Slab(canvas, Area.Inset(10), 12, Depth.Lean, Fill(Colours.Mix(Tone.Ink, tube, .3f)));
         Slab(canvas, Area.Inset(13), 10, Depth.Lean, Fill(Colours.Mix(Tone.Ink, tube, .12f)));
-        TextPainter.Draw(canvas, Text, Area.MidX, Area.MidY - 1, Style.Title with { Size = 42 }, tube.Lit(.85f), Align.Centre,
-            fit: Area.Width - 70, drop: tube.Shade(.15f), outline: 3);
+        Glow(canvas, Area.MidX, Area.MidY, Area.Width * .44f, Area.Height * .36f, tube.Fade(.55f));
+        TextPainter.Draw(canvas, Text, Area.MidX, Area.MidY - 1, Style.Title with { Size = 42 }, isDim ? tube : Tone.Text, Align.Centre,
+            fit: Area.Width - 70, drop: tube.Shade(.35f), outline: 2);
     }
 }

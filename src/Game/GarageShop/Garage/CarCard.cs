@@ -25,7 +25,7 @@ public sealed class CarCard : GarageCard
         var shown = ShownCars.Of(car);
         Name = shown.Name;
         Tones = TonePair.Of(shown.Rarity);
-        Light = car.isPlayerBossCar && !car.isCollected ? BossLight : null;
+        Light = car.isPlayerBossCar ? BossLight : null;
         Pips = shown.Rarity;
         Title.Text = shown.Name;
         Title.Colour = Tones.Light.Lit(.5f);

@@ -61,7 +61,7 @@ public sealed class GarageScreen : BaseScreen, ISnapable
 
     public void SetCarCardView()
     {
-        Headline.Light(Word("Garage_CarsHeadline"), Tone.Legend.Lit(.15f));
+        Headline.Light(Word("Garage_CarsHeadline"), Tone.Rage);
         Choose(cars: true);
     }
 

@@ -138,6 +138,7 @@ public sealed partial class LuckyWheelScreen : BaseScreen
 
     void ShowGift(CollectableGiftMessageEvent gift)
     {
+        gift.rewardType = MenuWords.Word("Wheel_Title");
         NotifyController.PlayerProfileEventListenerAddFirst(gift, true);
         ResetScreen();
     }
