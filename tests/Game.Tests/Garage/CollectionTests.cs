@@ -35,7 +35,7 @@ public class CollectionTests : GarageTest
         ChangeCar(Pebble, car => car.raceCount++);
         Assert.Equal(("1", true), (Garage.carsWarningObject.Text, Garage.carsWarningObject.IsGood));
         Assert.False(CardOf("s_23").IsNew);
-        Assert.Equal([CardOf(Pebble), CardOf(Brindle), CardOf("s_23")], Garage.CarCarsScreen.collectedScrollParent.Cards.Children);
+        Assert.Equal(["PEBBLE", "BRINDLE", "CINDER"], Garage.CarCarsScreen.collectedScrollParent.Cards.Children.Select(card => card.Name));
     }
 
     [Fact]
