@@ -56,6 +56,7 @@ public partial class MenuController
         gamepPlayScreen.Active = true;
         SkipPlayScreen();
         Run(PrepareShop());
+        GarageScreen.MakePicturesAhead();
         ListenInternetConnection();
     }
 

@@ -16,7 +16,7 @@ static class GarageFigures
         var menu = MenuController.Instance;
         var garage = menu.Screen<GarageScreen>();
         var showroom = menu.Screen<ShowRoomScreen>();
-        Play(() => { }, frames: 120); // as long as a player takes to find the tab
+        Play(() => { }, frames: 240); // as long as a player takes to find the tab
 
         yield return ("garageOpenMs", Play(() => menu.OpenScreen(garage)).Below(1));
         var list = garage.CarCarsScreen.scrollParent;

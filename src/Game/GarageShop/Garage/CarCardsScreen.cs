@@ -10,10 +10,8 @@ public sealed class CarCardsScreen() : CollectionList(MenuWords.Word("Garage_You
 
     public void InitilizeCarCardsScreen()
     {
-        var cars = GarageScreen.CarsInOrder();
-        foreach (var car in cars)
+        foreach (var car in GarageScreen.CarsInOrder())
             carCardDictionary[car.carId] = new() { Pressed = () => OnPresedCard?.Invoke(car.carId) };
-        PicturesAhead.Make(cars.OrderBy(car => !car.isCollected).Select(car => MenuCar.Picture(car)));
     }
 
     public void UpdateCard(string carId)

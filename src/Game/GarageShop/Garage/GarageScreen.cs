@@ -39,6 +39,10 @@ public sealed class GarageScreen : BaseScreen, ISnapable
     public static List<PlayerCarData> CarsInOrder() =>
         GameData.AllPlayerCarData.OrderBy(car => car.collectableLevel).ToList().OrderByShop();
 
+    /// <summary>In the order in which the list shows them.</summary>
+    public static void MakePicturesAhead() =>
+        PicturesAhead.Make(CarsInOrder().OrderBy(car => !car.isCollected).Select(car => MenuCar.Picture(car)));
+
     /// <summary>A car that is looked at in the showroom is no longer new.</summary>
     public static void OpenShowroom(string carId, BaseScreen wayBack, bool canPage)
     {
