@@ -15,6 +15,7 @@ public static class Game
         GarageScreen.Define();
         BossRaceInviteMessageEventView.Define();
         Pictures.Define();
+        YouFillLootsPop.Define();
         GameUiController.Define();
         ShopTemplates.Define();
         RoadTemplates.Define();

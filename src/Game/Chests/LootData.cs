@@ -21,8 +21,16 @@ public class LootData
     /// <summary>Where it came from; the title under which it is opened.</summary>
     public string rewardType = "";
 
+    internal int CardCount => lootCollectableCar.lootObjects.Concat(lootCollectableBooster.lootObjects).Sum(cards => cards.collectAmount);
+
+    /// <summary>Without cards of what the game no longer has.</summary>
+    internal List<LootObject> KnownCarCards =>
+        lootCollectableCar.lootObjects.FindAll(cards => GameData.FindCar(cards.collectableId) != null);
+
+    /// <inheritdoc cref="KnownCarCards"/>
+    internal List<LootObject> KnownBoosterCards =>
+        lootCollectableBooster.lootObjects.FindAll(cards => GameData.FindBooster(cards.collectableId) != null);
+
     /// <summary>Holds neither coins nor a card of this game. Such a chest is never stored; diamonds alone do not count.</summary>
-    public bool IsNotFull() => giftCoin == 0
-        && !lootCollectableBooster.lootObjects.Exists(card => GameData.FindBooster(card.collectableId) != null)
-        && !lootCollectableCar.lootObjects.Exists(card => GameData.FindCar(card.collectableId) != null);
+    public bool IsNotFull() => giftCoin == 0 && KnownBoosterCards.Count == 0 && KnownCarCards.Count == 0;
 }

@@ -11,6 +11,26 @@ public class StarLoot
     public string giveTime = NotStarted;
     public LootData lootData = new();
 
+    public bool IsWelcomeChest => lootData.ChestType == ChestType.WelcomeChest;
+    public bool IsStarted => OpensAt != null;
+
+    /// <summary>Both are none before its timer starts.</summary>
+    public DateTime? OpensAt => Clock.TryRead(giveTime, out var moment) ? moment : null;
+    public TimeSpan? TimeLeft => OpensAt - Clock.Now;
+
+    /// <summary>The welcome chest stays shut until the second level, whatever its timer says.</summary>
+    public bool WaitsForLevel => IsWelcomeChest && GameData.StreetLevel < 2;
+
+    /// <summary>Diamonds that open it now: while its timer runs, one for every ten minutes.</summary>
+    public int Price => TimeLeft switch
+    {
+        null => GetNeededDiamondForOpen(),
+        { Ticks: > 0 } left => (int)left.TotalMinutes / 10 + 1,
+        _ => 0,
+    };
+
+    public string WrittenHours => string.Format(MenuWords.Word("Time_Hours"), GetNeededHourForOPen());
+
     /// <summary>Diamonds that open it before its timer starts.</summary>
     public int GetNeededDiamondForOpen() => lootData.ChestType switch
     {

@@ -8,6 +8,7 @@ public sealed class TutorialCarSelectMode : Element
     }
 
     public void OpenLootTutorial() { }
+    public void ActivateButtons() { }
     public void QualifyAgainTutorial() { }
     public void StartForthBoosterTutorail() { }
     public void ChangeNameTutorialStart() { }

@@ -90,10 +90,16 @@ public abstract class LootCardView : Element
         Cue.Play("star");
     }
 
-    /// <summary>Stops a turn half-way.</summary>
-    public void LieStill()
+    /// <summary>Ends whatever it was doing, and lies at its usual size with its face up if it may.</summary>
+    public void LieFlat()
     {
+        Tween.StopAll(this);
         Tween.StopAll(body);
+        Zoom = 1;
+        Top = null;
+        Offset = default;
+        Active = true;
+        IsFaceUp = !WaitsForBreak;
         body.Tilt = default;
         body.Scale = Vector2.One;
     }

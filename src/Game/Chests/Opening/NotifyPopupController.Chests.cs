@@ -1,0 +1,6 @@
+namespace Kerbstorm;
+
+partial class NotifyPopupController
+{
+    public LootOpenedScreen LootOpenedScreen => field ??= Fixed(new LootOpenedScreen());
+}
