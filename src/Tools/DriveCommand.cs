@@ -16,6 +16,7 @@ namespace Tools;
 /// tap NAME | X Y     a press within one frame          wheel NOTCHES   above 0: up
 /// key NAME…          Left Right Return Escape space a d r 1 2 3 Tab
 /// type TEXT          into the field that has the keys   calm [60]       answers messages until the play button is free
+/// enter NAME [600]   presses Enter once a second, without drawing, until it is there
 /// shot NAME          a picture                         size WIDTH HEIGHT
 /// measure SECONDS    prints the frame times            time TEXT       prints the seconds since the process began
 /// </code>
@@ -90,6 +91,9 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 break;
             case "calm":
                 Until(IsHubFree, Number(0, 60), AnswerMessage);
+                break;
+            case "enter":
+                Until(IsThere, Number(1, 600), PressEnterNowAndThen);
                 break;
             case "type":
                 Keyboard.Type(words[0]);
@@ -177,6 +181,13 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
             return;
         screen.Tap(Keyboard.Reachable(button => button.Shortcut == Key.Escape).Count > 0 ? "Escape" : "Return");
         Settle();
+    }
+
+    void PressEnterNowAndThen()
+    {
+        screen.Tap("Return");
+        Settle();
+        Wait(1, Skip);
     }
 
     void Frame()

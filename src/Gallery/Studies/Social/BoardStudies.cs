@@ -67,7 +67,7 @@ static class BoardStudies
             for (int rank = own - 4; rank < own + 6; rank++)
                 panel.AddRow(Player(rank, own, 640), []);
         }
-        return new Element { Children = [new HubPage(), panel] };
+        return new Element { Children = [new Field(), panel] };
     }
 
     static ShownPrize[] PrizeOf(int rank)
