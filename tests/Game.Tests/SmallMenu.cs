@@ -40,7 +40,8 @@ sealed class ChestMessage(int coins) : Message
         yield return Wait.Press(this);
         yield return this.Shake(5, 0.6f);
         isOpen = true;
-        yield return Above<SmallMenu>()!.Coins.Receive(coins, from: Place);
+        var counter = Above<SmallMenu>()!.Coins;
+        yield return counter.CountTo(counter.Amount + coins);
         Destroy();
     }
 }

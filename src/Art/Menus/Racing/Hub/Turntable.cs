@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public sealed class Turntable : Element
 {
     const float DegreesPerSecond = 16;
-    static readonly Vector2 PictureSize = new(720, 408);
+    static readonly Vector2 PictureSize = new(640, 408); // no wider than the longest car: its pixels are most of a frame's cost
 
     readonly CameraPicture view = new();
     readonly Actor table = new("Turntable");
