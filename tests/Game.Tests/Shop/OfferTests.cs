@@ -107,6 +107,20 @@ public class OfferTests : ShopTest
     }
 
     [Fact]
+    public void The_garage_offers_a_launch_for_each_break()
+    {
+        OpenMenu(new() { PerfectLaunches = 0 });
+        Press("Tab_Garage");
+        Menu.Screen<GarageScreen>().Below<AbilityCardsScreen>()!.OnPressedPerfectLaunchCard();
+        for (int breaks = 1; breaks <= 2; breaks++)
+        {
+            Press("WATCH");
+            WatchBreak();
+            Assert.Equal(breaks, PlayerProfile.PerfectLaunchBoosterCount);
+        }
+    }
+
+    [Fact]
     public void The_welcome_tin_is_given_once()
     {
         OpenMenu(new() { InstantBoosters = 0 }, () => PlayerProfile.InstantWelcome = false);

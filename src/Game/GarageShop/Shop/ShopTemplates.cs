@@ -11,6 +11,7 @@ static class ShopTemplates
     public const string VipMonthly = "Popups/NotifyPopups/VipMonthlyPackReClaim";
     public const string HalfBack = "Popups/NotifyPopups/GetYourHalfBetCoin";
     public const string LaunchBeforeRace = "Popups/MenuScenePopups/GetYourPerfectLaunch";
+    public const string LaunchStock = "Popups/MenuScenePopups/PerfectLaunchPopup";
     public const string InstantShop = "Popups/NotifyPopups/InstantBoosterGoShopMessageEventView";
     public const string InstantWelcome = "Popups/NotifyPopups/InstantWelcomePopup";
     public const string Calendar = "Popups/DailyRewardsPopup";
@@ -36,6 +37,7 @@ static class ShopTemplates
         Template.Add(WatchAndWinReminder, () => new WatchAndWinReminderPopup());
         Template.Add(VipOffer, () => new VIPShopBundlePopup());
         Template.Add(LaunchBeforeRace, () => new GetYourPerfectLaunch());
+        Template.Add(LaunchStock, () => new PerfectLaunchPopup());
         Template.Add(Calendar, () => new DailyRewardTab());
         Template.Add(WatchAndWin, () => new WatchAndWinTab());
     }

@@ -12,17 +12,20 @@ public sealed class InstantWelcomePopup : Prompt
 
     public void OnPressedClaim()
     {
+        HandBack += GoOnToRace;
+        Dismiss();
+    }
+
+    protected override void Dismiss()
+    {
         if (!PlayerProfile.InstantWelcome)
         {
             PlayerProfile.InstantWelcome = true;
             Handout.InstantBoosters(Boosters, "instantWelcome");
             VisualRewardsManager.Instance.ShowReward(visualRewardType.InstantBooster, Boosters);
         }
-        HandBack += GoOnToRace;
         Close();
     }
-
-    protected override void Dismiss() => OnPressedClaim();
 
     /// <summary>The gift may have stepped between the player and a race.</summary>
     static void GoOnToRace()
