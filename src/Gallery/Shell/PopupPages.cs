@@ -98,7 +98,24 @@ static class PopupPages
 
     static void AddMessage(string name, Func<MessageEvent> message, float after = 0) => Add(name, () => Tell(message(), after));
 
-    static void AddGift(string name, Func<CollectableGiftMessageEvent> gift) => AddMessage($"Gift/{name}", gift, after: 1);
+    static void AddGift(string name, Func<CollectableGiftMessageEvent> gift) => AddMessage($"Gift/{name}", () => Booked(gift()), after: 1);
+
+    static CollectableGiftMessageEvent Booked(CollectableGiftMessageEvent gift)
+    {
+        foreach (var cards in gift.carCardsPairs)
+        {
+            var car = PlayerProfile.GetPlayerCarData(cards.key);
+            car.carCollectedAmount += cards.value;
+            PlayerProfile.SavePlayerCarData(car, false);
+        }
+        foreach (var cards in gift.boostersPairs)
+        {
+            var booster = PlayerProfile.GetPlayerAbilityData(cards.key);
+            booster.abilityCollected += cards.value;
+            PlayerProfile.SavePlayerAbilityData(booster, false);
+        }
+        return gift;
+    }
 
     static void AddSettings(string name, Action<SettingsPopup> use) => Add($"Settings/{name}", () =>
     {

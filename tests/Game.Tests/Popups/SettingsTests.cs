@@ -69,9 +69,12 @@ public sealed class SettingsTests : MenuTest
 
         PlayFabLoginController.Client = client;
         client.Offline = false;
+        client.Calls = [];
         Press(form.send);
         PlayUntil(() => !form.IsShown);
         Assert.Contains(Word("Feedback_Sent"), Words);
+        var call = Assert.Single(client.Calls, call => call.Kind == "SendFeedBackToDiscord");
+        Assert.Contains("**Message: **More rain\n\n", string.Concat(call.Arguments).Replace("\\n", "\n"));
     }
 
     [Fact]

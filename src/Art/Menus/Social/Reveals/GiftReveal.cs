@@ -36,6 +36,7 @@ public sealed class GiftReveal : RevealStage
         table.DestroyChildren();
         cards.Clear();
         cards.AddRange(tiles);
+        Seal.Visible = tiles.Count <= 2; // behind more, only its points would show
         foreach (var line in tiles.Chunk(ColumnsFor(tiles.Count)))
             table.Add(new Row { Gap = Gap, Children = [.. line] });
         foreach (var (index, card) in cards.Index())
