@@ -5,7 +5,7 @@ public sealed class CardsPage : Page
     public CardsPage() : base(Say("YOUR CARS", "DEINE AUTOS", "سياراتك", "マイカー"))
     {
         var newest = Car("NIGHTJAR", Rarity.Epic, CarBody.Drift, 0x2B3050, 0xFF5BB5, 2, 3, 8);
-        newest.Badge.Text = Say("NEW", "NEU", "جديد", "NEW");
+        newest.IsNew = true;
         Add(new Grid
         {
             Top = 130,
@@ -35,23 +35,26 @@ public sealed class CardsPage : Page
         });
     }
 
-    static Card Car(string name, Rarity rarity, CarBody body, uint paint, uint stripe, int level, int have, int needed)
+    static GarageCard Car(string name, Rarity rarity, CarBody body, uint paint, uint stripe, int level, int have, int needed)
     {
-        var card = new Card(name, rarity, Cars.Picture(body, Tone.Hex(paint), Tone.Hex(stripe)))
-        {
-            Corner = "LV " + level,
-            Have = have,
-            Needed = needed,
-            Pressed = () => { },
-        };
-        if (have >= needed)
-        {
-            card.Badge.Text = Badge.Up;
-            card.Badge.IsGood = true;
-        }
+        var card = Card(name, rarity, Cars.Picture(body, Tone.Hex(paint), Tone.Hex(stripe)));
+        card.Level = level;
+        card.ShowProgress(have, needed, isReady: have >= needed);
         return card;
     }
 
-    static Card Locked(string name, Rarity rarity, CarBody body) =>
-        new(name, rarity, Cars.Picture(body, Tone.Off, Tone.Off)) { Locked = Say("Level 12", "Stufe 12", "المستوى 12", "レベル12") };
+    static GarageCard Locked(string name, Rarity rarity, CarBody body)
+    {
+        var card = Card(name, rarity, Cars.Picture(body, Tone.Off, Tone.Off));
+        card.ShowLock(Say("Level 12", "Stufe 12", "المستوى 12", "レベル12"));
+        return card;
+    }
+
+    static GarageCard Card(string name, Rarity rarity, Picture picture) => new(windowHeight: 146)
+    {
+        Tones = TonePair.Of(rarity),
+        Pips = rarity,
+        Title = { Text = name },
+        Portrait = { Picture = picture },
+    };
 }

@@ -152,6 +152,41 @@ public class ShowroomTests : GarageTest
         Assert.True(Garage.IsShown);
     }
 
+    [Fact]
+    public void HubAndNextRaceShowWhatWasDoneInTheGarage()
+    {
+        OpenGarage(() =>
+        {
+            ChangeCar(Pebble, MakeReady);
+            ChangeBooster(Turbo, MakeReady);
+        });
+        int carLevel = Car(Pebble).carLevel;
+        int boosterLevel = Booster(Turbo).boosterLevel;
+        OpenCar(Pebble);
+        Press("UPGRADE");
+        Press("PAINT JOB");
+        Press(Livery(1));
+        Press(Livery(1).buyButton);
+        Press(Key.Escape);
+        OpenBooster(Turbo);
+        Press("UPGRADE");
+        Press(Key.Escape);
+        Press(Menu.topHeader.Back);
+        var onHub = (CarBodyModel)Await<RegimeUI>().currentCarObject!;
+        Assert.Same(CarBodyModel.Of(GameData.GetCar(Pebble), GameData.GetCar(Pebble).carSkins[1]).Mesh, onHub.Mesh);
+
+        Press(Menu.playScreen.regimeSelect.acceptButton);
+        Await<RaceTypeSelectionScreen>();
+        Play(1);
+        Press(Key.Enter);
+        Press(Await<RaceSetupScreen>().acceptButton);
+        Await<BetSelectTab>();
+        var racer = RaceSettings.selectedLootInfo.playerRace;
+        Assert.Equal((Pebble, carLevel + 1), (racer.racerCar.racerCarId, racer.racerCar.carLevel));
+        Assert.Equal("livery1", racer.racerCar.raceCarSkinSettings.skinId);
+        Assert.Equal(boosterLevel + 1, Assert.Single(racer.AbilityDatas).boosterLevel);
+    }
+
     [Theory]
     [InlineData("TAKE IT", Brindle)]
     [InlineData("KEEP MINE", null)]

@@ -94,6 +94,23 @@ public class LuckyWheelTests : MenuTest
     }
 
     [Fact]
+    public void TheSavedCopyBringsBackDayPriceAndOwedSpin()
+    {
+        OpenMenu(prepare: () => LuckyWheelProfile.SetNeededDiamondAmount(5));
+        OpenWheel();
+        Press(Wheel.spinButton);
+        var endOfDay = LuckyWheelProfile.EndOfDay;
+        Play(1);
+        foreach (string key in (string[])["LuckyWheelResetTime", "LuckyWheelNeededSpinDiamondAmount", "LuckyWheelSpinOwed"])
+            SaveSystem.RemoveJustLocal(key);
+        bool isRestored = false;
+        PlayfabCloudStorageController.GetAllDatasFromPlayFab(() => isRestored = true);
+        PlayUntil(() => isRestored);
+        Assert.Equal((endOfDay, 10), (LuckyWheelProfile.EndOfDay, LuckyWheelProfile.GetLuckyWheelData().spinDiamondAmount));
+        Assert.True(LuckyWheelProfile.IsSpinOwed);
+    }
+
+    [Fact]
     public void TheCarSpinsWhileThePedalIsHeldAndNothingLeadsAwayMeanwhile()
     {
         OpenMenu();
@@ -111,9 +128,7 @@ public class LuckyWheelTests : MenuTest
         Tap(Menu.topHeader.Diamonds);
         Assert.True(Wheel.IsShown && Wheel.spinner.isSpinning);
         PlayUntil(() => !Wheel.spinner.isSpinning, atMost: 5.2f);
-        Stage.Yaw = 180;
         PlayUntil(() => !LuckyWheelProfile.IsSpinOwed);
-        PlayUntil(() => !Wheel.IsShown || IsShown<CollectableGiftMessagePopup>());
         Menu.SkipPlayScreen();
         Assert.Equal(144, Device.FrameCap);
     }

@@ -9,8 +9,9 @@ public class GarageCard : Pressable
     const float Rim = 7, NameHeight = 40, FootHeight = 34, FootBottom = 24;
     const float HeldSize = .96f, GrowthPerSecond = 1;
 
-    protected readonly Image Portrait = new() { Left = 10, Right = 10, Top = 22, Bottom = -4 };
-    protected readonly Label Title;
+    public readonly Image Portrait = new() { Left = 10, Right = 10, Top = 22, Bottom = -4 };
+    public readonly Label Title;
+
     /// <summary>Takes what stands over the picture.</summary>
     protected readonly Element Window;
 

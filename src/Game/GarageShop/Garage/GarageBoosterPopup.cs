@@ -22,7 +22,7 @@ public sealed class GarageBoosterPopup : Popup
 
     public void SetBoosterPopup(PlayerBoosterData booster)
     {
-        if (booster.boosterID != currentId)
+        if (!IsShown || booster.boosterID != currentId)
             BuildSheet(GameData.FindBooster(booster.boosterID)!);
         currentId = booster.boosterID;
         sheet.Show(BoosterFigures.Of(booster, withGains: booster.IsReadyToUpgrade));
