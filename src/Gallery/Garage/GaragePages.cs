@@ -15,8 +15,13 @@ static class GaragePages
     static void DefineGarage()
     {
         Add("Garage/Cars", () => { });
-        Add("Garage/CarsToCollect", () => ScrollToMissingCars());
+        Add("Garage/CarsToCollect", () => ScrollToEnd(Garage.CarCarsScreen));
         Add("Garage/Boosters", () => Garage.SetAbilityCarView());
+        Add("Garage/BoostersToCollect", () =>
+        {
+            Garage.SetAbilityCarView();
+            ScrollToEnd(Garage.AbilityCardsScreen);
+        });
         Add("Garage/Booster", () => OpenBooster(CollectingBooster));
         Add("Garage/BoosterReady", () => OpenBooster(ReadyBooster));
         Add("Garage/BoosterCards", () => OpenBooster(CollectingBooster).OpenBoosterCardClainWithAdPopup());
@@ -63,7 +68,7 @@ static class GaragePages
         });
         ChangeCar("s_12", car => car.carCollectedAmount += car.NeededCurrentLevelPassAmountOfCard);
         PlayerProfile.SaveAsNewCar(NewCar);
-        ChangeBooster(CollectingBooster, booster => booster.usedCount = 1);
+        ChangeBooster("slick_1", booster => booster.usedCount = 0);
         ChangeBooster(ReadyBooster, booster =>
         {
             booster.usedCount = 1;
@@ -71,7 +76,6 @@ static class GaragePages
         });
         ChangeBooster("sleep_1", booster =>
         {
-            booster.usedCount = 1;
             booster.boosterLevel = GameData.MaximumLevelOfBoosterCard;
             booster.abilityCollected = GameData.GetBoosterMaximumCollectableCount();
         });
@@ -91,11 +95,7 @@ static class GaragePages
         PlayerProfile.SavePlayerAbilityData(booster, false);
     }
 
-    static void ScrollToMissingCars()
-    {
-        var list = Garage.CarCarsScreen;
-        list.scrollParent.Centre(list.carCardDictionary["s_21"]);
-    }
+    static void ScrollToEnd(CollectionList list) => list.scrollParent.Position = list.scrollParent.End;
 
     static GarageBoosterPopup OpenBooster(string boosterId)
     {

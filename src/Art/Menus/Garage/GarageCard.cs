@@ -6,7 +6,7 @@ namespace Kerbstorm;
 /// </summary>
 public class GarageCard : Pressable
 {
-    const float Rim = 7, NameHeight = 40, FootHeight = 34, FootBottom = 24;
+    const float Rim = 7, NameHeight = 40, FootHeight = 38, FootBottom = 22;
     const float HeldSize = .96f, GrowthPerSecond = 1;
 
     public readonly Image Portrait = new() { Left = 10, Right = 10, Top = 22, Bottom = -4 };
@@ -20,7 +20,7 @@ public class GarageCard : Pressable
     readonly Image padlock = new(Showpieces.ShutLock) { Right = 10, Top = 8, Size = new(38, 46) };
     readonly CountBar cards = new() { Left = 22, Right = 22, Bottom = FootBottom, Height = FootHeight };
     readonly Label note = new() { Left = 16, Right = 16, Bottom = FootBottom, Height = FootHeight, Shadow = Tone.Ink };
-    readonly Badge arrow = new() { IsGood = true, Left = -4, Bottom = FootBottom };
+    readonly Badge arrow = new() { IsGood = true, Left = -4, Bottom = FootBottom + 2 };
     readonly Badge news = new() { Top = -12 };
 
     public GarageCard(float windowHeight)

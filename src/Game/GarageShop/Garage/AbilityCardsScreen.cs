@@ -52,7 +52,7 @@ public sealed class AbilityCardsScreen : CollectionList
 
     public void OnUpdatePerfectLaunchAmount(int amount) => perfectLaunchObject.Amount = amount;
 
-    public void OnPresssedInstantBooster() => OpenOffer("Popups/MenuScenePopups/InstantBoosterPopup");
+    public void OnPresssedInstantBooster() => OpenOffer(InstantBoosterPopup.Path);
 
     public void OnPressedPerfectLaunchCard() => OpenOffer(ShopTemplates.LaunchStock);
 

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>A booster in the garage's list.</summary>
 public sealed class BoosterCard : GarageCard
 {
-    public static readonly Vector2 LeastSize = new(204, 274);
+    public static readonly Vector2 LeastSize = new(204, 276);
 
     const float WindowHeight = 164;
 

@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>A car in the garage's list, with its three figures.</summary>
 public sealed class CarCard : GarageCard
 {
-    public static readonly Vector2 LeastSize = new(296, 384);
+    public static readonly Vector2 LeastSize = new(296, 388);
 
     const float WindowHeight = 184, LineHeight = 29;
 
