@@ -146,6 +146,47 @@ public class RoadTests : MenuTest
         Assert.Equal((12, 2, 1), (PlayerProfile.CompletedRace, Hub.RaceChest.Count, Chests("RACE CHEST")));
     }
 
+    [Fact]
+    public void The_third_star_fills_its_counter_for_a_moment()
+    {
+        OpenMenu(prepare: () => SaveSystem.SetInt("Star", 2));
+        PlayerProfile.Star++;
+        Assert.Equal(3, Hub.StarChest.Count);
+        Play(.3f);
+        Assert.Equal(0, Hub.StarChest.Count);
+    }
+
+    /// <summary>With every view that comes between two races, answered by the keys alone.</summary>
+    [Fact]
+    public void Race_after_race_up_to_the_third_level_leads_back_to_the_play_button()
+    {
+        const int trophiesOfARace = 12;
+        OpenMenu(new() { Trophies = 0, Races = 1 });
+        int races = 0;
+        while (GameData.StreetLevel < 3)
+        {
+            races++;
+            MissionController.StartToTrack();
+            MissionController.TrackRaceCount(1);
+            MissionController.TrackFinishPole(1);
+            LevelXpMessage.adFirst = true;
+            Win(trophiesOfARace);
+            MissionController.EvaluateMissions();
+            PlayerProfile.MemoryCompletedRace = 1;
+            Play(.1f);
+            for (int presses = 0; presses < 400 && !CanPress(Hub.acceptButton); presses++)
+            {
+                Press(IsShown<BossRaceInviteMessageEventView>() ? Key.Escape : Key.Enter);
+                Play(.3f);
+            }
+            PlayUntil(() => CanPress(Hub.acceptButton));
+            Assert.Equal((races * trophiesOfARace, races % 10), (Hub.regimeRibbon.ViewPercentage, Hub.RaceChest.Count));
+        }
+        Assert.Equal(RoadGifts.Points.Where(point => point.gapValue <= Trophies).Select(point => point.rtPairGiftId), Claimed);
+        Assert.Empty(LootProfile.GetAllLoots());
+        Assert.True(MissionController.IsCompletedMission());
+    }
+
     static void Win(int trophies) => PlayerProfile.SetMemoryXpOfRegime(Street, trophies);
 
     static int Chests(string rewardType) => LootProfile.GetAllLoots().Count(chest => chest.rewardType == rewardType);

@@ -28,6 +28,15 @@ public sealed class RaceChest : ChestCounter
         Nod();
     }
 
+    /// <summary>A chest apart from the counting, of the level of the league that was chosen last.</summary>
+    public static void GiveGift()
+    {
+        if (GameData.AllRegimes.Find(regime => PlayerProfile.IsRegimeOpened(regime.regimeId)) is { } opened)
+            WorldLoading.RegimeSettings = opened;
+        var league = GameData.GetLeagues().NormalLeagues.Find(league => league.LeagueName == Leagues.GetLastLegueName());
+        LootProfile.SaveGiftLoot(Prize(league?.LeagueLevel ?? 1), true, false, true);
+    }
+
     public static LootData Prize(int level)
     {
         var chest = GameData.GetCertainChestData(level, ChestType.RaceChest);
