@@ -37,6 +37,26 @@ public class MissionsScreenTests : MenuTest
         Assert.Equal(1, KeyChests);
     }
 
+    [Fact]
+    public void The_key_chest_opens_over_the_missions_and_other_messages_wait_for_the_hub()
+    {
+        OpenWithFinished(0);
+        NotifyController.PlayerProfileEventListener(new RaceCompletedMessageEvent { raceCount = 1 }, false);
+        Press(Key.Enter);
+        Await<LootOpenedScreen>();
+
+        PlayUntil(() =>
+        {
+            Keyboard.Press(Key.Enter);
+            return !IsShown<LootOpenedScreen>();
+        });
+        Play(2);
+        Assert.Equal((true, 0, 0), (Screen.IsShown, KeyChests, PlayerProfile.CompletedRace));
+
+        Press(Key.Escape);
+        PlayUntil(() => PlayerProfile.CompletedRace == 1 && CanPress(Hub.acceptButton));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -86,8 +86,10 @@ public sealed partial class MissionsScreen
     /// <summary>Here, and without the messages that wait for the hub. Only a second chest has to go on to them.</summary>
     void OpenChest()
     {
+        var opening = MenuController.Instance.notifyPopup.LootOpenedScreen;
+        opening.dontSkipNewMessage = unseenChests.Count == 1;
         if (ShowTutorial)
-            GoOnWithLesson();
+            opening.ClosedEvent += GoOnWithLesson;
         QueueUnseenChests();
     }
 
