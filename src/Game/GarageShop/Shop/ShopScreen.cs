@@ -7,6 +7,7 @@ public sealed partial class ShopScreen : BaseScreen
 {
     const float ScrollAfter = 1, ScrollSeconds = 2;
     const float EmptyCheckAfter = 1, WarningSeconds = 3;
+    const float BetweenTiles = .04f;
     const int DeveloperCoins = 10000;
 
     /// <summary>Where it scrolls when it opens. Forgotten when it closes.</summary>
@@ -72,6 +73,7 @@ public sealed partial class ShopScreen : BaseScreen
         if (shopViewInitiliazed)
             GoToTarget();
         MarkOwnedPacks();
+        BringOn([.. AllBelow<DealTile>(), .. specialOfferParent.Children.OfType<Element>()]);
         Run(CheckEmptySoon());
     }
 
@@ -135,8 +137,14 @@ public sealed partial class ShopScreen : BaseScreen
     void ShowMore()
     {
         OnPressedMoreButton();
-        foreach (var (index, shelf) in furtherShelves.Take(2).Index())
-            shelf.Arrive(new(0, 90), delay: index * Motion.CardStagger);
+        BringOn([.. bundleParent.Children.OfType<Element>(), .. furtherShelves.Skip(1).Take(1)]);
+    }
+
+    /// <summary>One after another, which also spreads their first painting over several frames.</summary>
+    static void BringOn(Element[] pieces)
+    {
+        foreach (var (index, piece) in pieces.Index())
+            piece.Arrive(new(0, 50), delay: (index + 1) * BetweenTiles, seconds: .3f);
     }
 
     /// <summary>The two special money packs stand either among the offers or in their own sections.</summary>
