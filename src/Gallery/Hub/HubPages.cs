@@ -58,6 +58,7 @@ static class HubPages
     static void AddSpares()
     {
         Gallery.Add("Spare/LeagueArrows", _ => ShowArrows());
+        Gallery.Add("Spare/Widgets", scene => OnField(scene, Widgets));
         Gallery.Add("Spare/Login", scene => scene.Add(new LoginScreen()));
         Gallery.Add("Spare/CarCard", scene => OnField(scene, () => new CarUI(PlayerProfile.GetPlayerCarData("s_9"))));
         Gallery.Add("Spare/Ribbon", scene =>
@@ -77,6 +78,7 @@ static class HubPages
     {
         ChooseLeague(4, "s_9");
         PlayerProfile.CompletedRace = 7;
+        PlayerProfile.SaveAsNewCar("s_12");
         SaveSystem.SetInt(C.STAR, 13);
         LootProfile.AddStarLoot(3);
         LootProfile.AddStarLoot(4);
@@ -112,8 +114,32 @@ static class HubPages
         OpenUsual();
         Hub.leftArrow.Active = true;
         Hub.rightArrow.Active = true;
-        Hub.leagueSelectUi = Hub.Add(new LeagueSelectUi());
+        Hub.leagueSelectUi = Hub.Add(new LeagueSelectUi { Top = 400, Size = new(640, 440) });
+        Hub.kesit.Active = false;
+        foreach (var side in Hub.AllBelow<SideButton>())
+            side.Active = false;
+        foreach (var arrow in new[] { Hub.leftArrow, Hub.rightArrow })
+            arrow.Lift = 1;
         Hub.SetCurrentRegime(GameData.GetLeagues().NormalLeagues[1]);
+    }
+
+    static Column Widgets()
+    {
+        var pulse = new ButtonBehaviourNew();
+        var snap = new ScreenSnap();
+        var swiped = new Label("Swipe here");
+        snap.OnSnapped = direction => swiped.Text = $"{direction}";
+        return new()
+        {
+            Gap = Space.GapWide,
+            Children =
+            [
+                new Button("SHRINKS") { Components = [new ButtonBehaviour()] },
+                new Button("PULSES") { Components = [pulse], Pressed = pulse.OnPressedButton },
+                new Button("PHONES ONLY") { Components = [new HideObjectForBuildStandalone()] },
+                new Plate(Surface.Panel) { Size = new(420, 160), Components = [snap], Children = [swiped] },
+            ],
+        };
     }
 
     static void FlyIn(string name, Action<VisualRewardsManager> show, float stopsAfter = 1.05f) => Gallery.Add($"FlyIn/{name}", _ =>

@@ -116,7 +116,7 @@ public sealed class QueueTests : MenuTest
                 return true;
             else if (Keyboard.Reachable(button => button.Shortcut == Key.Escape) is [.., var back])
                 Tap(back);
-            else if (!Hub.acceptButton.IsShown || !CanPress(Hub.acceptButton))
+            else if (Hub.acceptButton is not { IsShown: true, Scale.X: < 1 }) // or it is only just coming up
                 PressAnything(whim);
         }
         return false;

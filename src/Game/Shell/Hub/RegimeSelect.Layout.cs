@@ -24,8 +24,8 @@ partial class RegimeSelect
     public readonly Button acceptButton = PlayButton();
     public readonly Button _2xCoinButton = DoubleButton();
 
-    public readonly IconButton leftArrow = new(Icons.Back) { Left = 130, Top = 520, Active = false };
-    public readonly IconButton rightArrow = new(Icons.Back) { Right = 130, Top = 520, Active = false, Scale = new(-1, 1) };
+    public readonly IconButton leftArrow = new(Icons.Back) { Left = 4, Top = 470, Active = false };
+    public readonly IconButton rightArrow = new(Icons.Back) { Right = 4, Top = 470, Active = false, Scale = new(-1, 1) };
 
     public readonly Chip teamName = new("", 38) { Sign = MenuIcons.Team };
 
