@@ -1,0 +1,108 @@
+using static Kerbstorm.StagedRace;
+using Gift = Kerbstorm.LootOpenedScreen.LootDataAdGift;
+
+namespace Kerbstorm;
+
+/// <summary>From the finish line to the payout.</summary>
+static class ResultPages
+{
+    static readonly MadeUpPlayer player = new() { Level = 6 };
+
+    static EliminationEndGameResult BossEnd => Ui.elimationEndGameResult;
+
+    [Pages]
+    static void Define()
+    {
+        Gallery.Add("Result/Arrival", _ => Race("quarry", place: 2, stragglers: 2));
+        Gallery.Add("Result/Series", _ => Table("quarry", place: 1));
+        Gallery.Add("Result/Final", _ => Table("trainer", place: 2));
+        Gallery.Add("Result/Combo", _ => Combo());
+        Gallery.Add("Result/SlotsFull", _ => Table("trainer", place: 1, prepare: ChestPages.FillSlots));
+        Gallery.Add("Result/Tutorial", _ => FirstRace());
+        Gallery.Add("Result/Cards", _ => Cards([new() { coin = 500 }, new() { car = new("s_5", 5) }, new() { diamond = 4 }, Missiles]));
+        Gallery.Add("Result/CardsClaimed", _ => ClaimedCards());
+        DefineBossEnd();
+        Gallery.Add("Payout/Running", _ =>
+        {
+            player.OpenMenu(() => PendingGains.Add(new() { coinAmount = 2100, starCount = 2 }));
+            PlayUntil(() => VisualRewardsManager.Instance.inAnimation);
+        });
+    }
+
+    static void DefineBossEnd()
+    {
+        Gallery.Add("BossEnd/Won", _ => Boss(won: true, seconds: 2));
+        Gallery.Add("BossEnd/Lost", _ => Boss(won: false, seconds: .2f));
+        Gallery.Add("BossEnd/Speech", _ => Boss(won: true, seconds: 8));
+        Gallery.Add("BossEnd/Car", _ => TalkUntil(won: true, () => BossEnd.bossCarTakePopup.IsShown));
+        Gallery.Add("BossEnd/Retry", _ => TalkUntil(won: false, () => BossEnd.exitButton.IsShown));
+        Gallery.Add("BossEnd/NoDiamonds", _ => TalkUntil(won: false, () => BossEnd.exitButton.IsShown, diamondsLeft: 2));
+    }
+
+    static Gift Missiles => new() { booster = new("missile_01", 2) };
+
+    static void Race(string league, int place, int comboScore = 0, int stragglers = 0, Action? prepare = null)
+    {
+        player.OpenMenu(prepare);
+        Enter(league);
+        Finish(place, comboScore, stragglers);
+    }
+
+    static void Table(string league, int place, Action? prepare = null)
+    {
+        Race(league, place, prepare: prepare);
+        ShowTable();
+        Host.Advance(1);
+    }
+
+    static void Combo()
+    {
+        Race("trainer", place: 1, comboScore: 30);
+        Host.Advance(5);
+    }
+
+    static void FirstRace()
+    {
+        player.OpenMenu();
+        new QuickRace { League = "trainer", Cars = 3, Laps = 1, Screen = true }.Run();
+        RaceSettings.selectedLootInfo.SetSelectedGainAmount(League("trainer").gainAmounts);
+        RaceSettings.IsTest = false;
+        RaceSettings.IsTutorial = true;
+        Finish(place: 1);
+        ShowTable();
+        Host.Advance(1);
+    }
+
+    static EndGameRewards Cards(List<Gift> gifts)
+    {
+        Table("trainer", place: 2);
+        Result.Exit();
+        Result.endGameRewards.Deal(gifts);
+        Host.Advance(2);
+        return Result.endGameRewards;
+    }
+
+    static void ClaimedCards() =>
+        Cards([new() { perfectLaunch = 1 }, new() { instantBooster = 1 }, new() { diamond = 2 }, Missiles]).cards[0].claimButton.Pressed!();
+
+    static void Boss(bool won, float seconds)
+    {
+        player.OpenMenu();
+        Enter("rosa");
+        EndBossRace(won);
+        Host.Advance(seconds);
+    }
+
+    static void TalkUntil(bool won, Func<bool> reached, int diamondsLeft = 80)
+    {
+        Boss(won, seconds: .1f);
+        PlayerProfile.Diamond = diamondsLeft;
+        PlayUntil(() =>
+        {
+            if (!reached())
+                Keyboard.Press(Key.Enter);
+            return reached();
+        });
+        Host.Advance(.5f);
+    }
+}

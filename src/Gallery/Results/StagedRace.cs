@@ -1,0 +1,90 @@
+namespace Kerbstorm;
+
+/// <summary>A real race of the player's, set up in the menu and paid for, whose end is arranged instead of driven.</summary>
+public static class StagedRace
+{
+    const float WinnersTime = 71, SecondsAPlace = 2.4f, MetresAPlace = 9, RunUp = 30;
+
+    public static GameUiController Ui => GameUiController.Instance!;
+    public static EndGameResult Result => Ui.endGameResult;
+
+    public static LeagueData League(string id) => GameData.GetLeagues().LeagueDatas.First(league => league.leagueId == id);
+
+    /// <summary>From the open menu to the start of the first race.</summary>
+    public static void Enter(string leagueId)
+    {
+        var menu = MenuController.Instance;
+        var league = RaceSettings.selectedLeague = League(leagueId);
+        RaceSettings.selectedRegime = SetupRules.StreetRegime;
+        menu.SetRaceSetupScreen(GameData.GetLeagues().LeagueDatas.FindAll(other => other.isBoss == league.isBoss), true);
+        menu.raceSetupScreen.OnPressedOkButton();
+        var qualifying = menu.raceSetupScreen.betSelectTab;
+        PlayUntil(() => qualifying.searchFinished);
+        qualifying.betAcceptButton.Pressed!();
+        AwaitStart();
+    }
+
+    public static void AwaitStart() =>
+        PlayUntil(() => GameUiController.Instance != null && GameController.IsRacing && !Result.Active && !Ui.elimationEndGameResult.Active);
+
+    /// <summary>Puts the cars before the line, the rivals in their order, and plays until the result opens.</summary>
+    /// <param name="stragglers">So many of the last stay where they are.</param>
+    public static void Finish(int place, int comboScore = 0, int stragglers = 0)
+    {
+        var race = RaceSettings.selectedLootInfo;
+        var order = race.opponentRacers.ToList();
+        order.Insert(place - 1, race.playerRace);
+        foreach (var (index, racer) in order.SkipLast(stragglers).Index())
+            PutBeforeTheLine(GameController.Standings.CarsStatistics.Single(car => GameController.RacerOf(car.Car) == racer), index);
+        GameController.Instance.OnEndGameAction = (() => Score(comboScore)) + GameController.Instance.OnEndGameAction;
+        PlayUntil(() => Result.raceResult.Count >= order.Count - stragglers);
+    }
+
+    /// <summary>From the arrivals to the finished table.</summary>
+    public static void ShowTable()
+    {
+        Result.OnPressedSkipLeagueLeaderboard();
+        PlayUntil(() => Result.skipToMenuButton.IsShown);
+    }
+
+    public static void NextRace()
+    {
+        var ended = Ui;
+        Result.OnPressedSkipToMainMenuButton();
+        PlayUntil(() => !ended.Alive);
+        AwaitStart();
+    }
+
+    public static void EndBossRace(bool won)
+    {
+        if (won)
+        {
+            GameController.Instance.PlayerWonElimination(GameController.Standings.PlayerStatistics);
+            return;
+        }
+        EliminationEndGameResult.resultPoll = 3;
+        GameController.Instance.PlayerCarEliminated();
+    }
+
+    public static void PlayUntil(Func<bool> happened)
+    {
+        for (double latest = Time.RealNow + 40; !happened(); Host.Frame(.05f))
+            if (Time.RealNow > latest)
+                throw new InvalidOperationException($"The staged race is stuck in {Scenes.Current.Name}.");
+    }
+
+    static void Score(int comboScore)
+    {
+        RaceSettings.selectedLootInfo.playerRace.racerCurrentComboScore = comboScore;
+        Ui.totalComboView.InitTotalComboView(comboScore);
+    }
+
+    static void PutBeforeTheLine(CarStatistic racer, int index)
+    {
+        float metres = PositioningCar.LapLength * WorldLoading.LapsCount - RunUp - index * MetresAPlace;
+        var point = PositioningCar.Circuit.GetRoutePoint(metres);
+        racer.Car.ResetPhysicsAndTransform(point.position + Vector3.UnitY * .2f, Actor.Facing(point.direction), 25);
+        racer.PositioningCar.LandAt(metres, point);
+        racer.PositioningCar.OnFinishRaceAction += () => racer.SetRaceTime(WinnersTime + index * SecondsAPlace);
+    }
+}
