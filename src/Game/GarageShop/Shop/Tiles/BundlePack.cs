@@ -14,6 +14,7 @@ public sealed class BundlePack : ShopPack
         }
         bool isStarter = pack.packName == ShopProfile.StarterPack;
         shopButton.Kind = isStarter ? ButtonKind.Primary : ButtonKind.Second;
+        shopButton.Shortcut = isStarter ? Key.Enter : null;
         poster = Add(new BundleTile(bundle, shopButton) { IsPopular = isStarter });
         Height = poster.Height;
     }
