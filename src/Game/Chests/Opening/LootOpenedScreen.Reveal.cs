@@ -5,10 +5,10 @@ namespace Kerbstorm;
 /// <summary>The cards come out: one for each tap, or all into a grid.</summary>
 partial class LootOpenedScreen
 {
-    const float LargeCard = 1.9f, CardTop = 236;
+    const float LargeCard = 1.9f, CardTop = 236, CounterAside = 262, CardAside = 250;
     const int TilesInTray = 7, CardsWorthASkip = 3;
 
-    public readonly Chip cardCountText = new("", 52) { Sign = Icons.Cards, Colour = Tone.PanelDeep, Top = 960, Offset = new(248, 0) };
+    public readonly Chip cardCountText = new("", 52) { Sign = Icons.Cards, Colour = Tone.PanelDeep, Top = 944, Offset = new(CounterAside, 0) };
 
     readonly Element revealing = new("Revealing");
     readonly Element cardsParent = new("Cards");
@@ -26,7 +26,7 @@ partial class LootOpenedScreen
         revealLootButton.Add(new Row
         {
             Name = "Hint",
-            Bottom = 128,
+            Bottom = 52,
             Height = 44,
             Gap = 14,
             Components = [new PopIn()],
@@ -108,7 +108,7 @@ partial class LootOpenedScreen
     void Sparkle(LootCardView card)
     {
         var prize = card.Front.Prize;
-        stage.Light(prize.Rarity);
+        stage.Light(prize.Rarity, dimmed: true);
         card.Punch(.08f, .25f, swings: 1);
         Cue.Play(prize.Kind switch
         {
@@ -138,7 +138,7 @@ partial class LootOpenedScreen
         card.Zoom = 1;
         card.Size = new(190, 264);
         card.Top = 846;
-        card.Offset = new(Mirrored ? 246 : -246, 0);
+        card.Offset = new(-CardAside, 0);
         card.Rotation = -4;
         card.IsFaceUp = true;
         card.ScaleTo(1, .3f).Ease(Ease.OutBack);

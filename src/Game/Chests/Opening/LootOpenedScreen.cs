@@ -10,7 +10,7 @@ public sealed partial class LootOpenedScreen : Element
     public readonly Button openLootButton = MainButton("Chest_Open");
     public readonly Button SkipClaimButton = new("Interface", "Chest_OpenAll") { Size = new(300, 96), Shortcut = Key.Escape };
     public readonly Pressable revealLootButton = new() { Name = "NextCard", Quiet = true, Shortcut = Key.Enter };
-    public readonly Button SkipRevealClaimButton = new("Interface", "Chest_Skip") { Size = new(220, 76), Shortcut = Key.Escape };
+    public readonly Button SkipRevealClaimButton = SkipButton();
     /// <summary>After the last card, and under the grid.</summary>
     public readonly Button collectButton = MainButton("Chest_Collect"), nextButton = MainButton("Chest_Collect");
     public readonly Button doubleCollectButton = new("Interface", "Chest_Double") { Icon = MenuIcons.Break, Size = new(350, 96) };
@@ -38,7 +38,7 @@ public sealed partial class LootOpenedScreen : Element
         shaken.Add(stage);
         shaken.Add(closed);
         shaken.Add(revealing);
-        Children = [shaken, grid, revealLootButton, cardsParent, ButtonRow(), noAdAvailablePopup];
+        Children = [shaken, grid, revealLootButton, cardsParent, SkipRevealClaimButton, ButtonRow(), noAdAvailablePopup];
         BuildRevealing();
         BindButtons();
     }
@@ -219,7 +219,15 @@ public sealed partial class LootOpenedScreen : Element
         Bottom = 30,
         Height = 104,
         Gap = 18,
-        Children = [SkipClaimButton, openLootButton, SkipRevealClaimButton, doubleCollectButton, collectButton, nextButton],
+        Children = [SkipClaimButton, openLootButton, doubleCollectButton, collectButton, nextButton],
+    };
+
+    static Button SkipButton() => new("Interface", "Chest_Skip")
+    {
+        Top = 1016,
+        Size = new(164, 72),
+        Offset = new(CounterAside, 0),
+        Shortcut = Key.Escape,
     };
 
     static Button MainButton(string key) => new("Interface", key)

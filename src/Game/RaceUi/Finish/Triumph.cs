@@ -3,10 +3,8 @@ namespace Kerbstorm;
 /// <summary>The trophy of a win: it leaps up in a wheel of light and throws stars.</summary>
 public class Triumph : Element
 {
-    const int Beams = 12, Stars = 10;
-    const float BeamLength = 260, DegreesPerSecond = 24, ThrowSeconds = 1.1f, ThrowWidth = 390;
-
-    static readonly SKPath beam = Brush.Polygon(new(0, 0), new(-34, -BeamLength), new(34, -BeamLength));
+    const int Stars = 10;
+    const float LightReach = 330, ThrowSeconds = 1.1f, ThrowWidth = 390;
 
     readonly Image trophy = new(Icons.Trophy) { Scale = default, Rotation = -30 };
     float seconds;
@@ -26,12 +24,7 @@ public class Triumph : Element
         canvas.Save();
         canvas.Translate(Area.MidX, Area.MidY);
         canvas.Scale(trophy.Scale.X);
-        canvas.RotateDegrees(seconds * DegreesPerSecond);
-        for (int i = 0; i < Beams; i++)
-        {
-            canvas.DrawPath(beam, Brush.Fill(Tone.Action.Lit(.3f).Fade(i % 2 == 0 ? .6f : .3f)));
-            canvas.RotateDegrees(360f / Beams);
-        }
+        Sunburst.Draw(canvas, 0, 0, LightReach, Tone.Action);
         float flown = seconds / ThrowSeconds, left = 1 - flown;
         for (int i = 0; i < Stars && flown < 1; i++)
         {

@@ -50,11 +50,13 @@ public sealed class ChestStage : Element
     }
 
     /// <summary>In the colours of a rarity, or again in its own.</summary>
-    public void Light(Rarity? rarity)
+    /// <param name="dimmed">So that a card of the same colour stands out.</param>
+    public void Light(Rarity? rarity, bool dimmed = false)
     {
         var tones = rarity is { } shown ? TonePair.Of(shown) : Violet;
-        rays.Colour = tones.Light;
-        rays.Deep = tones.Deep;
+        float shade = dimmed && rarity != null ? .5f : 0;
+        rays.Colour = tones.Light.Shade(shade);
+        rays.Deep = tones.Deep.Shade(shade);
     }
 
     /// <summary>It ducks and trembles for that long.</summary>

@@ -40,7 +40,7 @@ public sealed partial class EndGameRewards : Element
         Deal([GetLootDataGainedFree(), GetLootDataGained(), GetLootDataGained(), GetLootDataGained()]);
 
     /// <summary>The first is the free one.</summary>
-    internal void Deal(List<Gift> gifts)
+    public void Deal(List<Gift> gifts)
     {
         parent.DestroyChildren();
         cards.Clear();

@@ -1,0 +1,89 @@
+namespace Tests;
+
+public class SlotTests : ChestScreenTest
+{
+    [Theory]
+    [InlineData(ChestType.Silver, ChestType.Gold, false)]
+    [InlineData(ChestType.WelcomeChest, ChestType.Gold, true)]
+    public void One_clock_runs_at_a_time_beside_that_of_the_welcome_chest(ChestType counting, ChestType waiting, bool starts)
+    {
+        OpenMenu(prepare: () =>
+        {
+            Slot(counting, hoursLeft: 2);
+            Slot(waiting);
+        });
+        Press(Row.slots[1]);
+        Assert.Equal(starts, Popup.unlockButton.IsShown);
+        Popup.OnPressedUnlockButton();
+        Assert.Equal(starts, LootProfile.GetAllStarLoot()[1].IsStarted);
+    }
+
+    [Theory]
+    [InlineData(null, 36, 0)]
+    [InlineData(null, 35, 35)]
+    [InlineData(2.1, 20, 7)]
+    public void Diamonds_open_a_chest_for_the_price_shown_or_lead_to_the_shop(double? hoursLeft, int diamonds, int left)
+    {
+        OpenMenu(new() { Diamonds = diamonds }, () => Slot(ChestType.Silver, hoursLeft));
+        Press(Row.slots[0]);
+        Press(Popup.openWithDiamondButton);
+        Popup.OnPressedOpenWithDiamond();
+        bool isShort = left == diamonds;
+        Assert.Equal((left, isShort ? 0 : 1), (PlayerProfile.Diamond, LootProfile.GetAllLoots().Count));
+        Assert.Equal(isShort, IsShown<NeedDiamondPopup>());
+    }
+
+    [Fact]
+    public void A_break_opens_a_bronze_chest_while_another_is_on_the_clock()
+    {
+        OpenMenu(prepare: () =>
+        {
+            Slot(ChestType.Gold, hoursLeft: 5);
+            Slot(ChestType.Bronze);
+        });
+        Press(Row.slots[1]);
+        Watch(Popup.watchAdButton);
+        Assert.Equal(ChestType.Bronze, Await<LootOpenedScreen>().lootData.ChestType);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void The_welcome_chest_is_ready_after_a_day_away_and_opens_from_the_second_level(int level, bool opens)
+    {
+        OpenMenu(new() { Level = level }, LootProfile.AddWelcomeChest);
+        KillAndRestart(away: TimeSpan.FromHours(25));
+        AwaitHub();
+        Assert.Equal(opens, Row.slots[0].Look == SlotLook.Ready);
+        Press(Row.slots[0]);
+        Play(.2f);
+        Assert.Equal((opens, !opens), (IsShown<LootOpenedScreen>(), Row.warningMessage.IsShown));
+    }
+
+    [Theory]
+    [InlineData("hidden")]
+    [InlineData("full")]
+    [InlineData("another flies")]
+    [InlineData("left in flight")]
+    public void The_message_of_the_welcome_chest_always_hands_back(string row)
+    {
+        OpenMenu(prepare: () =>
+        {
+            for (int slot = 0; row == "full" && slot < LootProfile.SlotCount; slot++)
+                Slot(ChestType.Bronze);
+        });
+        if (row == "hidden")
+            Menu.OpenScreen(Menu.Screen<GarageScreen>());
+        if (row == "another flies")
+            LootProfile.AddStarLoot(1);
+        Queue(new WelcomeChestMessageEvent());
+        Play(.3f);
+        if (row == "left in flight")
+            Menu.OpenScreen(Menu.Screen<GarageScreen>());
+        PlayUntil(() => !Menu.IsBusyWithMessages, atMost: .5f);
+        Menu.SkipPlayScreen();
+        Play(1.5f);
+        Assert.Equal(LootProfile.GetAllStarLoot().Count, Row.slots.Count(slot => slot.Look != SlotLook.Empty));
+        Assert.All(Row.slots, slot => Assert.True(CanPress(slot)));
+    }
+}

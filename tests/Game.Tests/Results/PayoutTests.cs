@@ -1,0 +1,74 @@
+namespace Tests;
+
+public class PayoutTests : MenuTest
+{
+    static int[] Holdings =>
+    [
+        PlayerProfile.Coin,
+        PlayerProfile.Diamond,
+        PlayerProfile.InstantBoosterCount,
+        PlayerProfile.PerfectLaunchBoosterCount,
+        PlayerProfile.GetPlayerAbilityData("turbo_1").abilityCollected,
+        PlayerProfile.GetPlayerCarData("s_1").carCollectedAmount,
+        PlayerProfile.Star,
+    ];
+
+    static readonly int[] gains = [900, 12, 1, 2, 3, 5, 2];
+
+    static int[] OpenMenuWithWinnings()
+    {
+        int[] expected = [];
+        OpenMenu(prepare: () =>
+        {
+            expected = [.. Holdings.Zip(gains, (held, gain) => held + gain)];
+            PendingGains.Add(new()
+            {
+                coinAmount = 900,
+                diamondAmount = 12,
+                instantBoosterAmount = 1,
+                perfectLaunch = 2,
+                boosterGainedAmountsPairs = [new("gone", 7), new("turbo_1", 3)],
+                carGainedAmountsPairs = [new("s_1", 5)],
+                starCount = 2,
+            });
+        });
+        return expected;
+    }
+
+    static bool IsPaid => !PlayerProfile.HaveReward(PlayerProfile.GetEndGameRewardData());
+
+    [Fact]
+    public void Killed_again_and_again_during_the_payout_the_player_gets_exactly_what_was_won()
+    {
+        int[] expected = OpenMenuWithWinnings();
+        var chance = new Random(1);
+        int kills = 0;
+        for (; !IsPaid && kills < 30; kills++)
+        {
+            int[] before = Holdings;
+            PlayUntil(() => !Holdings.SequenceEqual(before) || IsPaid);
+            Play(chance.NextSingle() * .6f);
+            KillAndRestart();
+        }
+        Assert.InRange(kills, 4, 29);
+        Assert.Equal(expected, Holdings);
+    }
+
+    [Fact]
+    public void A_tap_doubles_the_speed_until_the_end_and_another_fly_in_does_not_stall_it()
+    {
+        int[] expected = OpenMenuWithWinnings();
+        var view = Await<EndGameRewardMessageEventView>();
+        Tap(view);
+        Assert.Equal(2, Time.Scale);
+        int intruders = 3;
+        VisualRewardsManager.Instance.onCoinIncrementDone = VisualRewardsManager.Instance.onKeyIncrementDone = flyIns =>
+        {
+            if (intruders-- > 0)
+                flyIns.ShowReward(visualRewardType.Key, 1);
+        };
+        PlayUntil(() => !view.Alive, atMost: 30);
+        Assert.Equal(expected, Holdings);
+        Assert.Equal((1, true), (Time.Scale, IsPaid));
+    }
+}

@@ -1,0 +1,166 @@
+using static Kerbstorm.StagedRace;
+
+namespace Tests;
+
+public class ResultTests : MenuTest
+{
+    const string Street = GameData.StreetRegimeId;
+
+    static EndGameRewardData Pending => PlayerProfile.GetEndGameRewardData();
+    static int PendingTrophies => PlayerProfile.GetMemoryXpOfRegime(Street).Value;
+    static RaceInfo Race => RaceSettings.selectedLootInfo;
+    static EliminationEndGameResult BossEnd => Ui.elimationEndGameResult;
+
+    static void EnterUntil(Func<bool> holds) => MenuTest.PlayUntil(atMost: 60, holds: () =>
+    {
+        if (!holds())
+            Keyboard.Press(Key.Enter);
+        return holds();
+    });
+
+    [Fact]
+    public void A_series_starts_from_the_last_order_adds_up_the_times_and_pays_once_without_stars_for_full_slots()
+    {
+        OpenMenu(new() { Level = 4 }, () =>
+        {
+            for (int slot = 0; slot < LootProfile.SlotCount; slot++)
+                LootProfile.AddStarLoot(1);
+        });
+        var league = League("quarry");
+        int coins = PlayerProfile.Coin - league.leagueFee;
+        Enter("quarry");
+        foreach (int place in new[] { 3, 1 })
+        {
+            Finish(place);
+            ShowTable();
+            Assert.False(PlayerProfile.HaveReward(Pending));
+            var order = Race.GetAllRacers().ConvertAll(racer => racer.raceResults[^1].finishPole);
+            NextRace();
+            Assert.Equal(order, Race.GetAllRacers().Select(racer => racer.pollPosition));
+            Assert.Equal(place, Race.playerRace.pollPosition);
+        }
+        Finish(place: 2, comboScore: 50);
+        ShowTable();
+        Play(8);
+        int prize = league.gainAmounts[1] + 3 * league.gainAmounts[3];
+        var row = Result.carsRibbons[Race.playerRace.racerId];
+        Assert.Equal(("03:40", $"{prize}", true), (row.raceXpText.Text, row.coinText.Text, Result.yourSlotsAreFull.IsShown));
+        Assert.Equal((prize, 0, 25, 3), (Pending.coinAmount, Pending.starCount, PendingTrophies, PlayerProfile.MemoryCompletedRace));
+
+        Press(Result.skipToMenuButton);
+        Press(Result.endGameRewards.doneButton);
+        Await<MenuController>();
+        Assert.Equal((coins, prize), (PlayerProfile.Coin, Pending.coinAmount));
+        Assert.Single(NotifyController.messages.OfType<RaceCompletedMessageEvent>());
+    }
+
+    [Fact]
+    public void What_table_and_cards_brought_is_added_to_what_still_waits_and_survives_a_kill()
+    {
+        OpenMenu(new() { Level = 1 });
+        Enter("trainer");
+        PendingGains.Add(new() { coinAmount = 70, starCount = 1 });
+        PendingGains.AddTrophies(Street, 4);
+        PendingGains.AddRaces(2);
+        PlayerProfile.RealGainAmountLastRace = 70;
+        Finish(place: 3, stragglers: 1);
+        GameController.Standings.CarsStatistics[^1].estimatedExtraFinishTime = 200;
+        ShowTable();
+        Press(Result.skipToMenuButton);
+        var cards = Result.endGameRewards;
+        cards.Deal([new() { coin = 500 }, new() { booster = new("turbo_1", 2) }, new() { booster = new("turbo_1", 1) }]);
+        Press(cards.cards[0].claimButton);
+        cards.cards[0].claimButton.Pressed!();
+        foreach (var card in cards.cards.Skip(1))
+        {
+            Press(card.watchAddButton);
+            MenuTest.PlayUntil(() => card.IsClaimed);
+        }
+        Assert.Single(NotifyController.messages.OfType<EndGameRewardMessageEvent>());
+        Assert.Equal(19, Assert.Single(NotifyController.messages.OfType<LevelXpMessage>()).trophyPair.value);
+        Assert.Equal(3, Assert.Single(NotifyController.messages.OfType<RaceCompletedMessageEvent>()).raceCount);
+
+        KillAndRestart();
+        Assert.Equal((70 + 160 + 500, 2, 19), (Pending.coinAmount, Pending.starCount, PendingTrophies));
+        Assert.Equal((3, 70 + 160), (Assert.Single(Pending.boosterGainedAmountsPairs).value, PlayerProfile.RealGainAmountLastRace));
+    }
+
+    [Fact]
+    public void A_gap_that_was_estimated_counts_only_for_cars_that_have_not_finished()
+    {
+        OpenMenu();
+        Enter("trainer");
+        GameController.Instance.OnEndGameAction += () => GameController.Standings.PlayerStatistics.estimatedExtraFinishTime = 30;
+        Finish(place: 1);
+        ShowTable();
+        Assert.Equal(1, Race.playerRace.resultPoll);
+    }
+
+    [Theory]
+    [InlineData(true, 400, 3)]
+    [InlineData(false, 0, 0)]
+    public void The_first_race_books_at_its_exit_and_the_one_after_the_film_never(bool isFirstRace, int coins, int stars)
+    {
+        OpenMenu();
+        Enter("trainer");
+        RaceSettings.IsTutorial = isFirstRace;
+        GameController.IsRaceAfterTutorial = !isFirstRace;
+        Finish(place: 2, comboScore: 60);
+        ShowTable();
+        Assert.False(PlayerProfile.HaveReward(Pending) || Result.comboResultView.IsShown);
+        Press(Result.skipToMenuButton);
+        Assert.Equal((coins, stars, 0), (Pending.coinAmount, Pending.starCount, PendingTrophies));
+        Assert.Equal(isFirstRace, NotifyController.messages is [ObleraWelcomeSpeechMessageEvent, SelectYourFirstCarMessageEvent, ..]);
+    }
+
+    [Fact]
+    public void A_boss_is_tried_again_for_the_fee_and_its_car_is_won_before_a_word_is_said()
+    {
+        var boss = League("rosa").boss!;
+        OpenMenu(new() { Level = 2, Diamonds = boss.bossRaceDiamondAmount * 2 });
+        Enter("rosa");
+        EndBossRace(won: false);
+        EnterUntil(() => BossEnd.retyButton.IsShown);
+        var lost = Ui;
+        Press(BossEnd.retyButton);
+        Tap(BossEnd.exitButton);
+        MenuTest.PlayUntil(() => !lost.Alive);
+        AwaitStart();
+        Assert.Equal((0, 0), (PlayerProfile.Diamond, PendingTrophies));
+
+        EndBossRace(won: true);
+        Play(.1f);
+        AssertWon();
+        EnterUntil(IsShown<MenuController>);
+        AssertWon();
+
+        void AssertWon()
+        {
+            Assert.Equal((1, 35), (PlayerProfile.GetPlayerCarData(boss.bossCar!.m_CarId).carCollectedAmount, PendingTrophies));
+            Assert.Equal(["rosa"], PlayerProfile.GetCompletedBossLeagues());
+        }
+    }
+
+    [Fact]
+    public void Without_the_fee_a_lost_boss_race_only_has_its_exit_which_books_the_trophies()
+    {
+        OpenMenu(new() { Level = 2, Diamonds = League("rosa").boss!.bossRaceDiamondAmount });
+        Enter("rosa");
+        EndBossRace(won: false);
+        EnterUntil(() => BossEnd.exitButton.IsShown);
+        Assert.False(BossEnd.retyButton.IsShown);
+        Press(BossEnd.exitButton);
+        Assert.Equal(15, PendingTrophies);
+    }
+
+    [Theory]
+    [InlineData(1, 14, 1)]
+    [InlineData(1, 15, 2)]
+    [InlineData(1, 49, 4)]
+    [InlineData(1, 50, 5)]
+    [InlineData(3, 24, 1)]
+    [InlineData(3, 99, 3)]
+    [InlineData(3, 150, 5)]
+    public void A_series_needs_more_points_for_the_same_multiplier(int races, int score, int multiplier) =>
+        Assert.Equal(multiplier, ComboResultView.GetCoinCross(races, score));
+}
