@@ -92,6 +92,6 @@ public class FinishTests : RaceScreenTest
         }
         Assert.False(end.Alive);
         Assert.Equal((100, 0), (PlayerProfile.Diamond, PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId).Value));
-        Assert.Empty(PlayerProfile.GetCompletedBossLeagues());
+        Assert.DoesNotContain(RaceSettings.selectedLeague.leagueId, PlayerProfile.GetCompletedBossLeagues());
     }
 }

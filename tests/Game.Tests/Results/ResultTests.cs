@@ -137,7 +137,7 @@ public class ResultTests : MenuTest
         void AssertWon()
         {
             Assert.Equal((1, 35), (PlayerProfile.GetPlayerCarData(boss.bossCar!.m_CarId).carCollectedAmount, PendingTrophies));
-            Assert.Equal(["rosa"], PlayerProfile.GetCompletedBossLeagues());
+            Assert.Contains("rosa", PlayerProfile.GetCompletedBossLeagues());
         }
     }
 

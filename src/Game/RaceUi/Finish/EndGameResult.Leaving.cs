@@ -34,6 +34,8 @@ partial class EndGameResult
             OnPressedSkipToNextRaceButton();
     }
 
+    public void RestartGame() => LoadingScreenUI.ReloadCurrentScene();
+
     public void Exit()
     {
         if (GameController.IsRaceAfterTutorial)

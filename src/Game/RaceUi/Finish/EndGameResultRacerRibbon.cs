@@ -3,6 +3,8 @@ namespace Kerbstorm;
 /// <summary>One row of a league's result: place, flag, name, times and prize.</summary>
 public class EndGameResultRacerRibbon(string name, Picture? flag, bool isPlayer) : StandingRow(name, flag, isPlayer)
 {
+    public readonly List<Image> starImages = [];
+
     /// <summary>The prize is written; a bonus may be counted onto it.</summary>
     public bool completedAnimiationText;
 
@@ -24,4 +26,10 @@ public class EndGameResultRacerRibbon(string name, Picture? flag, bool isPlayer)
     }
 
     public void MakeCoinCrossAnimation(int extraCoin) => Run(MakeCoinAnim(extraCoin));
+
+    public void SetStars(int starCount)
+    {
+        for (int i = 0; i < starCount; i++)
+            starImages.Add(Prize.Insert(new Image(Icons.Star) { Size = new(28) }, 0));
+    }
 }
