@@ -9,6 +9,7 @@ namespace Tools;
 /// <code>
 /// start              the game from its beginning       show NAME       a page of the gallery instead
 /// played [LEVEL]     before the start: stores a player who has every lesson behind them
+/// race TRACK LAPS CARS [boss] [BOOSTER…]   a test race, straight from wherever the game is
 /// wait SECONDS       plays on                          skip SECONDS    plays on without drawing, as fast as it can
 /// until NAME [60]    waits for it, or fails            skipto NAME [600]   the same without drawing
 /// gone NAME [60]     waits until it is away            press NAME | X Y
@@ -88,6 +89,9 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 break;
             case "played":
                 new MadeUpPlayer { Level = (int)Number(0, 5) }.Store();
+                break;
+            case "race":
+                LaunchTestRace(words);
                 break;
             case "calm":
                 Until(IsHubFree, Number(0, 60), AnswerMessage);
@@ -263,4 +267,12 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
 
     [GeneratedRegex("\"[^\"]*\"|\\S+")]
     private static partial Regex Word();
+
+    static void LaunchTestRace(string[] words)
+    {
+        var race = new QuickRace { Track = words[0], Laps = int.Parse(words[1]), Cars = int.Parse(words[2]), Boss = words.Contains("boss") };
+        string[] boosters = [.. words[3..].Except(["boss"])];
+        (boosters.Length > 0 ? race with { Boosters = boosters } : race).Fill();
+        GameManager.SetRaceLevel();
+    }
 }

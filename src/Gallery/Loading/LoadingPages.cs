@@ -7,11 +7,18 @@ static class LoadingPages
     {
         Gallery.Add("Loading/Track", scene => ShowCard(scene, new()));
         Gallery.Add("Loading/Boss", scene => ShowCard(scene, new() { Boss = true }));
-
-        static void ShowCard(SceneObject scene, QuickRace race)
+        Gallery.Add("Loading/Series", scene => ShowCard(scene, new(), () =>
         {
-            race.Fill();
-            scene.Add(new LoadingScreenUI()).ShowProgress(.63f);
-        }
+            RaceSetupSettings.selectedTracks = RaceSettings.GetFirstTracksOfLeagues(RaceSettings.selectedLeague, 3);
+            WorldLoading.raceLoadingInfo!.currentLap = 2;
+        }));
+        Gallery.Add("Loading/Tutorial", scene => ShowCard(scene, new(), () => RaceSettings.IsTutorial = true));
+    }
+
+    static void ShowCard(SceneObject scene, QuickRace race, Action? prepare = null)
+    {
+        race.Fill();
+        prepare?.Invoke();
+        scene.Add(new LoadingScreenUI()).ShowProgress(.63f);
     }
 }

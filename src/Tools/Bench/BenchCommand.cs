@@ -20,7 +20,8 @@ static class BenchCommand
             ["rewardsIdleBytes"] = RoadFigures.IdleBytes(),
             ["screenDrawMs"] = ScreenDraw(),
         };
-        foreach (var (name, value) in RaceScreenFigures.Measure().Concat(WindowFigures.Measure()).Concat(GarageFigures.Measure()))
+        foreach (var (name, value) in RaceScreenFigures.Measure().Concat(WindowFigures.Measure()).Concat(GarageFigures.Measure())
+            .Concat(SetupFigures.Measure()))
             figures[name] = value;
         if (arguments.Has("json"))
             Console.WriteLine(JsonSerializer.Serialize(figures));

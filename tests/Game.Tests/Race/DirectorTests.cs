@@ -56,7 +56,7 @@ public class DirectorTests : RaceTest
         using var session = Session.Open(null);
         Host.Start(StartScene.Name);
         QuickRace.SkipToTheRace();
-        PlayUntil(() => GameController.InGameScene && GameController.RaceIsStarted, atMost: 8);
+        PlayUntil(() => GameController.InGameScene && GameController.RaceIsStarted, atMost: 12);
         Assert.Equal((6, true, false), (Cars.Count, GameUiController.Instance != null, RaceSettings.IsTutorial));
     }
 

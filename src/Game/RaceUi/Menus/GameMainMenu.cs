@@ -12,7 +12,7 @@ public class GameMainMenu : Element
         new Panel(Hud.Text("Pause_Title")) { Size = new(664, 732), Closed = OnPressedContiuneButton, Children =
         [
             new KeysExplained { Top = 64, Left = 16, Right = 16, Surface = Surface.Row },
-            new Label("FrontDoor", "HowTo_Mouse") { Top = 418, Left = 20, Right = 20, Colour = Tone.TextSoft },
+            new Label("RaceControls", "HowTo_Mouse") { Top = 418, Left = 20, Right = 20, Colour = Tone.TextSoft },
             continueButton = new Button(Hud.Table, "Continue")
             {
                 Top = 470, Size = new(500, 108), Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = OnPressedContiuneButton,

@@ -17,7 +17,7 @@ public sealed class KeysExplained : Plate
                 Line("HowTo_Lane", "A", "D"),
                 Line("HowTo_Boosters", "1", "2", "3"),
                 Line("HowTo_Rage", "R"),
-                Line("HowTo_Pause", TestRace.Text("Key_Escape")),
+                Line("HowTo_Pause", RaceControls.Text("Key_Escape")),
             ]
         };
         Height = rows.Children.Length * RowHeight + 2 * Border;
@@ -32,7 +32,7 @@ public sealed class KeysExplained : Plate
         Children =
         [
             new Row { Left = 0, Width = 134, Gap = 6, KeepsDirection = true, Children = [.. keys.Select(key => new KeyCap(key))] },
-            new Label("FrontDoor", textKey) { Left = 154, Right = 0, Align = Align.Left, Style = Style.Body with { Size = 26 } },
+            new Label("RaceControls", textKey) { Left = 154, Right = 0, Align = Align.Left, Style = Style.Body with { Size = 26 } },
         ]
     };
 }

@@ -54,8 +54,15 @@ public partial class LoadingScreenUI : Element
     public static void ReloadCurrentScene()
     {
         if (RaceSettings.IsTest)
-            TestRace.StartAfresh();
+            ForgetCombos();
         LoadScene(CurrentLevelName ?? WorldLoading.LoadingTrack.TrackSceneName, CurrentRegimeSceneName ?? WorldLoading.RegimeSettings.RegimeSceneName);
+    }
+
+    static void ForgetCombos()
+    {
+        foreach (var racer in RaceSettings.selectedLootInfo.GetAllRacers())
+            racer.racerCurrentComboScore = 0;
+        EndGameResultObserver.Reset(); // each booster that it remembers keeps a whole race in memory
     }
 
     static LoadingScreenUI Open()

@@ -7,8 +7,8 @@ public class AttentionUI : Element
 
     public SoundClip ClickClip = SoundBank.Find("button_click");
     public string NextSceneName = MenuController.SceneName;
-    public readonly Label PCTextObject = new("FrontDoor", "Attention_Key") { Style = Style.Title };
-    public readonly Label MobileTextObject = new("FrontDoor", "Attention_Touch") { Style = Style.Title };
+    public readonly Label PCTextObject = new("Interface", "Attention_Key") { Style = Style.Title };
+    public readonly Label MobileTextObject = new("Interface", "Attention_Touch") { Style = Style.Title };
 
     bool isDone;
 
