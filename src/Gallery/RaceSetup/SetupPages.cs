@@ -50,9 +50,9 @@ static class SetupPages
     static void DefineQualifying()
     {
         Gallery.Add("Qualify/Searching", _ => Open("lantern").OnPressedOkButton());
-        Gallery.Add("Qualify/Grid", _ => Qualify(Open("dunes")));
+        Gallery.Add("Qualify/Grid", _ => Qualify(Open("frost", player with { Level = 11 })));
         Gallery.Add("Qualify/Boss", _ =>
-            Qualify(Open("hana", player with { Cars = ["s_1"] }, () => BeatBosses(4))).OnPressedBossFastButton());
+            Qualify(Open("hana", prepare: MeetBossInSlowCar)).OnPressedBossFastButton());
         Gallery.Add("Qualify/Racer", _ =>
         {
             var tab = Qualify(Open("dunes"));
@@ -88,6 +88,7 @@ static class SetupPages
 
     static BetSelectTab Qualify(RaceSetupScreen setup)
     {
+        Host.Advance(.2f);
         setup.OnPressedOkButton();
         QuickRace.PlayUntil(() => setup.betSelectTab.searchFinished);
         return setup.betSelectTab;
@@ -105,14 +106,23 @@ static class SetupPages
             PlayerProfile.SaveCompletedBossLeagues(league.leagueId);
     }
 
+    static void MeetBossInSlowCar()
+    {
+        var car = PlayerProfile.GetPlayerCarData("s_1");
+        car.carLevel = 1;
+        PlayerProfile.SavePlayerCarData(car, false);
+        BeatBosses(4);
+    }
+
     static void HandOutCards()
     {
         var car = GameData.AllPlayerCarData.First(car => car.isCollected);
         car.carCollectedAmount += car.NeededCurrentLevelPassAmountOfCard;
         PlayerProfile.SavePlayerCarData(car, false);
+        PlayerProfile.SaveAsNewCar(car.carId);
         foreach (var (index, booster) in GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected).Index())
         {
-            booster.usedCount = index % 4 == 2 ? 0 : 1;
+            booster.usedCount = index % 3 == 0 ? 0 : 1;
             if (index % 3 == 1)
                 booster.abilityCollected += booster.NeededAmountCollectedThisLevel;
             PlayerProfile.SavePlayerAbilityData(booster, false);

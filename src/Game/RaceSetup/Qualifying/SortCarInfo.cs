@@ -14,7 +14,8 @@ public sealed class SortCarInfo : Popup
     {
         Active = false;
         Stays = true;
-        Add(new TapToGoOn(Close) { Children = [new Pressable { Name = "Close", Shortcut = Key.Escape, Pressed = Close }] });
+        var goOn = Add(new TapToGoOn(Close) { Hint = { Bottom = 190 } });
+        goOn.Add(new Pressable { Name = "Close", Shortcut = Key.Escape, Pressed = Close });
         Add(holder);
         Add(new Element { Width = 620, Height = 160, Children = [perkInfoBalon] });
         perkInfoBalon.Bottom = 22;

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Between the doors and the race, in two pages: league, car and boosters first, then qualifying.</summary>
 public sealed partial class RaceSetupScreen : BaseScreen
 {
-    const float PickerHeight = 424;
+    const float PickerHeight = 424, InfoHeight = 140;
 
     static RaceSetupScreen() => Statics.EmptiedBy(() => goShowRom = false);
 
@@ -21,8 +21,8 @@ public sealed partial class RaceSetupScreen : BaseScreen
     public readonly LeaguesSelectionTab leagueSelectionTab;
     public readonly SelectedCarTab selectedCarTab;
     public readonly BoosterSelectTab boosterSelectedTab = new() { Left = 0, Right = 0, Height = 152 };
-    public readonly RaceInfoTab raceInfoTab = new() { Active = false };
-    public readonly BossRaceInfoTab bossRaceInfoTab = new() { Active = false };
+    public readonly RaceInfoTab raceInfoTab = new() { Top = 0, Height = InfoHeight, Active = false };
+    public readonly BossRaceInfoTab bossRaceInfoTab = new() { Top = 0, Height = InfoHeight, Active = false };
     public readonly OpenedElementsInLeagueTab OpenedElementsInLeagueTab = new() { Active = false };
     public readonly BetSelectTab betSelectTab = new() { Active = false };
 

@@ -1,0 +1,119 @@
+namespace Tests;
+
+public class QualifyingTests : SetupTest
+{
+    static List<string> Rivals() => Race.opponentRacers.ConvertAll(rival => $"{rival.leaderboardRacerInfo.racerName} {rival.racerCar.racerCarId}");
+
+    static void AssertGridShowsTheRace()
+    {
+        var shown = Qualifying.sortRibbons.Where(slot => slot.IsShown).Select(slot => slot.racer);
+        Assert.Equal(Race.GetAllRacers().OrderBy(racer => racer.pollPosition), shown);
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 2)]
+    public void Each_attempt_moves_the_player_forward_until_none_is_left(bool isBoss, int attempts)
+    {
+        OpenMenu();
+        Enter(isBoss ? Bosses[0] : Normal[1]);
+        Qualify();
+        Assert.Equal(isBoss, Qualifying.sortRibbons[0].racer!.isBossRacer);
+        Qualifying.noAd = true;
+        for (int i = 0; i < attempts; i++)
+        {
+            int best = Math.Max(1, Race.playerRace.pollPosition - 1);
+            Press(Qualifying.qualifyAgain);
+            PlayUntil(() => Qualifying.searchFinished);
+            Assert.InRange(Race.playerRace.pollPosition, isBoss ? best : 1, best);
+            Assert.Equal(Race.playerRace.pollPosition, RaceProfile.GetRaceSettingsSetup("", RaceSettings.selectedLeague)!.polePosition);
+            AssertGridShowsTheRace();
+        }
+        Assert.False(Qualifying.qualifyAgain.IsShown);
+    }
+
+    [Fact]
+    public void A_break_buys_an_attempt_and_going_back_keeps_place_and_rivals()
+    {
+        OpenMenu();
+        Enter(Normal[3]);
+        Qualify();
+        Press(Qualifying.qualifyAgain);
+        SitThroughBreak();
+        Assert.Equal(1, Qualifying.qualifyCount);
+        var rivals = Rivals();
+        int pole = Race.playerRace.pollPosition;
+        Press(Qualifying.backButton);
+        Play(.3f);
+        Qualify();
+        Assert.Equal(rivals, Rivals());
+        Assert.Equal(pole, Race.playerRace.pollPosition);
+    }
+
+    [Fact]
+    public void A_visit_leaves_nothing_behind_for_the_next()
+    {
+        OpenMenu();
+        foreach (var (league, racers) in new[] { (Bosses[0], 5), (Normal[0], 6) })
+        {
+            Enter(league);
+            RaceSetupSettings.racerCount = racers;
+            Qualify();
+            AssertGridShowsTheRace();
+            Assert.Equal((league.isBoss, !league.isBoss), (Qualifying.diamondButton.IsShown, Qualifying.coinButton.IsShown));
+        }
+    }
+
+    [Fact]
+    public void Short_of_coins_a_break_brings_a_thousand_and_nothing_is_charged()
+    {
+        OpenMenu(new() { Coins = 10 });
+        Enter(Normal[1]);
+        Press(Setup.acceptButton);
+        Press("WATCH");
+        SitThroughBreak();
+        Assert.Equal((1010, false), (PlayerProfile.Coin, IsShown<AdvertisementPopup>()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Short_of_diamonds_on_either_page_the_way_leads_to_the_shop(bool hasQualified)
+    {
+        OpenMenu();
+        Enter(Bosses[0]);
+        if (hasQualified)
+            Qualify();
+        PlayerProfile.Diamond = 1;
+        Press(Key.Enter);
+        Await<NeedDiamondPopup>().HandlePressedGoToShop();
+        Assert.Equal((true, 1), (IsShown<ShopScreen>(), PlayerProfile.Diamond));
+    }
+
+    [Fact]
+    public void The_offers_on_the_way_lead_on_and_a_boss_is_paid_once()
+    {
+        OpenMenu(new() { PerfectLaunches = 0, Diamonds = 50 }, () => PlayerProfile.InstantWelcome = false);
+        Enter(Bosses[0]);
+        Press(Setup.acceptButton);
+        Press(MenuWords.Word("LaunchOffer_RaceWithout"));
+        Press(Qualifying.betAcceptButton);
+        Assert.Equal(50, PlayerProfile.Diamond);
+        Press("CLAIM");
+        AwaitLaunch();
+        Assert.Equal(50 - Bosses[0].boss!.bossRaceDiamondAmount, PlayerProfile.Diamond);
+    }
+
+    [Fact]
+    public void Trophies_that_wait_survive_the_launch()
+    {
+        OpenMenu();
+        Enter(Normal[0]);
+        Qualify();
+        Press(Key.Enter);
+        PlayerProfile.SetMemoryXpOfRegime(GameData.StreetRegimeId, 35);
+        NotifyController.messages.Clear();
+        AwaitLaunch();
+        Assert.Equal(35, PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId).Value);
+    }
+}

@@ -1,0 +1,190 @@
+namespace Tests;
+
+public class SetupScreenTests : SetupTest
+{
+    static BoosterSelectTab Boosters => Setup.boosterSelectedTab;
+    static SelectedCarTab Cars => Setup.selectedCarTab;
+
+    static void Swap(int slot, string boosterId)
+    {
+        Press(Boosters.abilityLoot[slot].changeButton);
+        Press(Boosters.boosterSelectionPopup.boosterDictionary[boosterId]);
+        Play(.3f);
+    }
+
+    static void AssertShowsCar(string carId)
+    {
+        var car = ShownCars.Of(PlayerProfile.GetPlayerCarData(carId));
+        var words = Cars.AllBelow<Label>().ConvertAll(label => label.Text);
+        Assert.All(car.Figures.Select(figure => figure.Value).Append(car.Name), text => Assert.Contains(text, words));
+    }
+
+    [Fact]
+    public void What_is_chosen_is_what_races_and_the_fee_is_paid_once()
+    {
+        OpenMenu(new() { Coins = 500 });
+        Enter(Normal[0]);
+        Page(Key.Right, times: 2);
+        Press(Cars.changeButton2);
+        Play(.3f);
+        Page(Key.Right);
+        Press(Key.Enter);
+        string car = Cars.selectableCarViewDictionary.GetAt(1).Key;
+        var before = RaceSetupSettings.selectedAbilityIds.ToList();
+        Swap(0, before[2]);
+        Swap(1, "shockwave_1");
+        List<string> chosen = [before[2], "shockwave_1", before[0]];
+        Assert.Equal(chosen, Boosters.abilityLoot.Select(slot => Boosters.filledAbilityLoot[slot]));
+        AssertShowsCar(car);
+
+        Qualify();
+        Assert.Equal(500, PlayerProfile.Coin);
+        Press(Key.Enter);
+        Qualifying.OnPressedAcceptButton();
+        AwaitLaunch();
+        Assert.Equal((Normal[2], car, 500 - Normal[2].leagueFee), (RaceSettings.selectedLeague, Race.playerRace.racerCar.racerCarId, PlayerProfile.Coin));
+        Assert.Equal(chosen, Race.playerRace.AbilityDatas.Select(booster => booster.boosterID));
+        Assert.Equal(chosen, RaceSetupSettings.GetUsedBoosters());
+    }
+
+    [Fact]
+    public void The_tab_shows_the_car_of_each_league()
+    {
+        OpenMenu();
+        Enter(Normal[0]);
+        Page(Key.Right);
+        Cars.HandleSelectedCar("s_23");
+        Page(Key.Left);
+        Play(.3f);
+        Assert.NotEqual("s_23", RaceSetupSettings.selectedCarId);
+        AssertShowsCar(RaceSetupSettings.selectedCarId);
+        Page(Key.Right);
+        Play(.3f);
+        AssertShowsCar("s_23");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Without_a_car_the_screen_says_so_and_has_no_start(int races)
+    {
+        OpenMenu(new() { Races = races, Cars = [] });
+        Enter(Normal[0]);
+        Assert.Contains(Words, text => text.StartsWith("None of your cars"));
+        Assert.Equal((true, false), (Setup.IsShown, Setup.acceptButton.IsShown));
+    }
+
+    [Fact]
+    public void Only_the_next_open_boss_can_be_raced_and_each_page_shows_only_its_own_words()
+    {
+        OpenMenu(new() { Level = 4 }, () => Beat(1));
+        Enter(Bosses[0]);
+        string?[] remarks = ["_BDQ", null, "_BT", null];
+        foreach (var (index, suffix) in remarks.Index())
+        {
+            var said = Scenes.FindAll<Bubble>().Select(bubble => bubble.Text);
+            Assert.Equal(suffix == null ? [] : [LeagueLooks.WordsOf(Bosses[index].boss!, suffix)], said);
+            Assert.Equal((index == 1, index == 3), (Setup.acceptButton.IsShown, IsShown<PrizeCarBanner>()));
+            Page(Key.Right);
+        }
+        Assert.Equal(Bosses[2], RaceSettings.selectedLeague);
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, false)] // beaten
+    [InlineData(0, 1, false)] // out of turn
+    [InlineData(3, 4, false)] // a locked card
+    public void Coming_back_from_changing_cars_goes_on_only_where_a_race_could_start(int beaten, int pages, bool goesOn)
+    {
+        OpenMenu(prepare: () => Beat(beaten));
+        Enter(Bosses[0]);
+        for (int i = 0; i < pages; i++)
+            Page(Key.Right);
+        Press(Cars.changeButton);
+        Play(.5f);
+        Press(Key.Escape);
+        Play(.3f);
+        Assert.Equal((true, goesOn), (Setup.IsShown, Qualifying.IsShown));
+    }
+
+    [Fact]
+    public void A_look_at_the_car_or_a_detour_through_the_shop_ends_on_the_first_page()
+    {
+        OpenMenu();
+        Enter(Normal[1]);
+        Press(Cars.infoButton);
+        Await<ShowRoomScreen>();
+        Play(.5f);
+        Press(Key.Escape);
+        Play(.3f);
+        Assert.True(Setup.acceptButton.IsShown);
+
+        Press(Cars.changeButton);
+        ShopScreen.OpenAt(ShopTargetSection.CoinSection);
+        Enter(Normal[1]);
+        Assert.True(Setup.acceptButton.IsShown);
+    }
+
+    [Fact]
+    public void The_lesson_on_the_fourth_booster_finds_its_page_still_open()
+    {
+        OpenMenu(prepare: () => PlayerProfile.IsCompletedFourthBoosterTutorial = false);
+        Enter(Normal[1]);
+        Press(Setup.acceptButton);
+        Play(.5f);
+        Assert.Equal((true, true, false), (Menu.tutorialCarSelectMode.IsShown, Boosters.IsShown, Qualifying.IsShown));
+    }
+
+    [Fact]
+    public void A_new_league_is_jumped_to_once_and_takes_no_press_while_its_lock_springs()
+    {
+        OpenMenu(prepare: () => Leagues.LastLeagueOpenedSave(Normal[4].LeagueName));
+        Enter(Normal[0]);
+        Play(3);
+        Assert.Equal((Normal[4], false), (RaceSettings.selectedLeague, CanPress(Setup.cancelButton)));
+        Play(1);
+        Assert.True(CanPress(Setup.acceptButton));
+        Press(Key.Escape);
+        Enter(Normal[0]);
+        Assert.Equal((Normal[0], true), (RaceSettings.selectedLeague, CanPress(Setup.acceptButton)));
+    }
+
+    [Fact]
+    public void A_beginner_is_told_why_the_boss_door_and_the_third_slot_are_shut()
+    {
+        OpenMenu(new() { Level = 1, Boosters = ["turbo_1", "sleep_1"] });
+        Enter(Bosses[0]);
+        Assert.Equal((false, true), (Setup.IsShown, Words.Contains("Opens at level 2")));
+        Enter(Normal[0]);
+        Press(Boosters.abilityLoot[2]);
+        Assert.True(Boosters.boosterInfoBox.IsShown);
+    }
+
+    [Fact]
+    public void An_invitation_waits_for_other_messages_and_leads_to_its_own_boss()
+    {
+        OpenMenu(prepare: () =>
+        {
+            Beat(2);
+            PlayerProfile.ShowBossInviteMessage = Bosses[2].leagueId;
+            Queue(new BossRaceInviteMessageEvent { targetLeague = Bosses[2] });
+            Queue(new NoAdMessage());
+        });
+        Assert.False(IsShown<BossRaceInviteMessageEventView>());
+        Press(Key.Escape);
+        Press(Await<BossRaceInviteMessageEventView>().goButton);
+        Play(.3f);
+        Assert.Equal((Bosses[2], true, ""), (RaceSettings.selectedLeague, CanPress(Setup.acceptButton), PlayerProfile.ShowBossInviteMessage));
+    }
+
+    [Theory]
+    [InlineData(0, 2000)]
+    [InlineData(5000, 5000)]
+    [InlineData(9999, 5000)]
+    public void The_stake_table_marks_the_row_of_the_players_coins(int coins, int row)
+    {
+        PlayerProfile.Coin = coins;
+        Assert.Equal(row, Show(new BetStackProgressPopup()).betStackProgressTabs.Single(tab => tab.IsCurrent).targetCoin);
+    }
+}
