@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>The cards come out: one for each tap, or all into a grid.</summary>
 partial class LootOpenedScreen
 {
-    const float LargeCard = 1.9f, CardTop = 236, CounterAside = 262, CardAside = 250;
+    const float LargeCard = 1.9f, CardTop = 216, CounterAside = 262, CardAside = 250;
     const int TilesInTray = 7, CardsWorthASkip = 3;
 
     public readonly Chip cardCountText = new("", 52) { Sign = Icons.Cards, Colour = Tone.PanelDeep, Top = 944, Offset = new(CounterAside, 0) };

@@ -6,7 +6,7 @@ namespace Kerbstorm;
 /// </summary>
 public sealed class ChestStage : Element
 {
-    const float ChestWidth = 430, LowScale = .6f, LowDrop = 290, GlowSeconds = .25f;
+    const float ChestWidth = 430, LowScale = .6f, LowDrop = 274, GlowSeconds = .25f;
 
     static readonly TonePair Violet = new(Tone.Hex(0x7A4BFF), Tone.Hex(0x241680));
     static readonly SKColor Gold = Tone.Hex(0xFFC93C);
@@ -17,14 +17,16 @@ public sealed class ChestStage : Element
     readonly KerbedDais dais = new() { Top = 670, Size = new(640, 230) };
     readonly Image glow = new(new Sticker("chest glow", PaintGlow)) { Left = -150, Right = -150, Top = -110, Bottom = -90 };
     readonly Image lightWall = new(new Sticker("chest light", PaintLight)) { Bottom = 244, Size = new(900, 900), Pivot = new(.5f, 1) };
+    readonly Image innerLight = new(new Sticker("chest inner light", PaintInnerLight)) { Bottom = 246, Size = new(460, 230) };
     readonly Element chest = new("Chest") { Top = 400, Size = new(ChestWidth, ChestWidth * .92f), Pivot = new(.5f, 1) };
     ChestType kind;
 
     public ChestStage()
     {
         chest.Add(glow);
-        chest.Add(Box);
         chest.Add(lightWall);
+        chest.Add(Box);
+        chest.Add(innerLight);
         chest.Add(new Glints { Left = -40, Right = -40, Top = -30 });
         Children = [rays, spotLight, sunShine, dais, chest];
     }
@@ -42,7 +44,7 @@ public sealed class ChestStage : Element
         Light(null);
         Box.Picture = Chests.Picture(kind);
         sunShine.Active = shines;
-        lightWall.Active = false;
+        lightWall.Active = innerLight.Active = false;
         spotLight.Active = dais.Active = glow.Active = true;
         spotLight.Opacity = 0;
         spotLight.FadeTo(1, .25f).Delay(.5f);
@@ -73,7 +75,7 @@ public sealed class ChestStage : Element
         Rest();
         Box.Picture = Chests.Picture(kind, open: true);
         chest.Punch(.24f, .45f, swings: 2);
-        lightWall.Active = sunShine.Active = true;
+        lightWall.Active = innerLight.Active = sunShine.Active = true;
         lightWall.PopUp(seconds: .3f);
         sunShine.PopUp(seconds: .5f);
         Scatter(Mouth, pieces: 22);
@@ -149,10 +151,17 @@ public sealed class ChestStage : Element
     static void PaintSpotLight(SKCanvas c, SKRect area) =>
         PaintCone(c, area, top: .08f, bottom: .48f, SKColors.White.Fade(.3f), SKColors.White.Fade(0));
 
+    static void PaintInnerLight(SKCanvas c, SKRect area)
+    {
+        c.ClipRect(area);
+        Brush.Glow(c, area.MidX, area.Bottom, area.Width / 2, area.Height, Tone.Hex(0xFFB000));
+        Brush.Glow(c, area.MidX, area.Bottom, area.Width * .42f, area.Height * .7f, Tone.Hex(0xFFF3B8));
+    }
+
     static void PaintLight(SKCanvas c, SKRect area)
     {
-        PaintCone(c, area, top: .5f, bottom: .195f, Icons.Butter.Fade(0), Icons.Butter.Fade(.7f));
-        PaintCone(c, area, top: .26f, bottom: .13f, SKColors.White.Fade(0), SKColors.White.Fade(.6f));
+        PaintCone(c, area, top: .5f, bottom: .195f, Gold.Fade(0), Gold);
+        PaintCone(c, area, top: .26f, bottom: .13f, Icons.Butter.Fade(0), SKColors.White);
     }
 
     /// <param name="top">Half its width up there, as a share of the area; likewise at the bottom.</param>
