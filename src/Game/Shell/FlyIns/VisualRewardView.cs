@@ -14,7 +14,7 @@ public sealed class VisualRewardView : Element
         Size = new(520, 360);
         Anchor = new(.5f, .48f);
         amountText.Colour = type is visualRewardType.Coin or visualRewardType.Key ? Icons.Butter : Tone.Text;
-        Children = [halo = new Halo(Colour), amountText];
+        Children = [halo = new Halo(Colour) { Size = new(832, 720) }, amountText];
     }
 
     public SKColor Colour => rewardType switch

@@ -7,7 +7,7 @@ public sealed class Halo(SKColor colour) : Element
 
     protected override void Draw(SKCanvas canvas)
     {
-        Brush.Glow(canvas, Area.MidX, Area.MidY, Area.Width * .8f, Area.Height, Tone.Ink);
-        Sunburst.Draw(canvas, Area.MidX, Area.Height * .4f, Area.Height * .8f, colour);
+        Brush.Glow(canvas, Area.MidX, Area.MidY, Area.Width / 2, Area.Height / 2, Tone.Ink);
+        Sunburst.Draw(canvas, Area.MidX, Area.Height * .45f, Area.Height * .4f, colour);
     }
 }

@@ -15,6 +15,7 @@ public sealed class SpeakerStage : Element
         new Veil { Darkness = .72f },
         light,
         new Element { Top = Floor - 540, Height = 496, Clips = true, Children = [portrait] },
+        new Plate(Surface.Panel) { Top = Floor - 58, Size = new(660, 34), Radius = Radius.Small },
         name,
     ];
 
