@@ -11,7 +11,7 @@ static partial class CheckCommand
     {
         Log.Warning = _ => { }; // each would come again as a line of ours
         Host.Start();
-        List<string> problems = [.. ContentRules.Broken(), .. MissingForCode()];
+        List<string> problems = [.. ContentRules.Broken(), .. MissingForCode(), .. TranslationCheck.Problems()];
         problems.ForEach(Console.WriteLine);
         if (problems.Count == 0)
             Console.WriteLine("Every rule holds, and all that is named exists.");

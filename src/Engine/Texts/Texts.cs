@@ -48,6 +48,9 @@ public static class Texts
         }
     } = English;
 
+    /// <summary>Its tables are there.</summary>
+    public static bool IsSpoken(Language language) => Directory.Exists(Content.File($"Texts/{language.Code}"));
+
     /// <summary>Hears of table and key when a text that should be there is not.</summary>
     public static Action<string, string>? Missed { get; set; }
 
