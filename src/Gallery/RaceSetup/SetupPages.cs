@@ -50,7 +50,7 @@ static class SetupPages
     static void DefineQualifying()
     {
         Gallery.Add("Qualify/Searching", _ => Open("lantern").OnPressedOkButton());
-        Gallery.Add("Qualify/Grid", _ => Qualify(Open("frost", player with { Level = 11 })));
+        Gallery.Add("Qualify/Grid", _ => Qualify(Open("frost", player with { Level = 9 })));
         Gallery.Add("Qualify/Boss", _ =>
             Qualify(Open("hana", prepare: MeetBossInSlowCar)).OnPressedBossFastButton());
         Gallery.Add("Qualify/Racer", _ =>
@@ -89,6 +89,7 @@ static class SetupPages
     static BetSelectTab Qualify(RaceSetupScreen setup)
     {
         Host.Advance(.2f);
+        RaceSetupSettings.racerCount = setup.betSelectTab.sortRibbons.Count;
         setup.OnPressedOkButton();
         QuickRace.PlayUntil(() => setup.betSelectTab.searchFinished);
         return setup.betSelectTab;

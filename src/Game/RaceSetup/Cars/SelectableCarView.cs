@@ -8,13 +8,14 @@ public sealed class SelectableCarView : CarWindow
     readonly bool isNamed;
     readonly Label type = new() { Top = 13, Style = Style.Tag, Shadow = Tone.Ink };
     readonly Chip level = new("", 38) { Right = 20, Top = 18 };
-    readonly CornerMarks marks = new();
+    readonly CornerMarks marks = new() { Left = 18, Right = 0, Height = 24 };
 
     /// <param name="isNamed">It carries name and level itself, because nothing beside it does.</param>
     public SelectableCarView(bool isNamed) : base(null, default)
     {
         this.isNamed = isNamed;
         level.Active = isNamed;
+        marks.Bottom = isNamed ? 54 : 22;
         Children = [type, level, new Image(MenuIcons.Info) { Right = 16, Bottom = isNamed ? 54 : 22, Size = new(32, 32) }, marks];
     }
 
