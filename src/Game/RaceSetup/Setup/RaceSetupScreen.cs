@@ -27,6 +27,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
     public readonly BetSelectTab betSelectTab = new() { Active = false };
 
     readonly TintedGround ground = new();
+    readonly Element information;
     bool couldStartWhenLeft;
 
     public RaceSetupScreen()
@@ -35,6 +36,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
         cancelButton = PageBar.BackButton(OnPressedCancelButton);
         leagueSelectionTab = new(this) { Left = 0, Right = 0, Top = TopBar.Tall + 4, Height = PickerHeight };
         selectedCarTab = new(this) { Left = 0, Right = 0, Height = 248, OpenCarPopup = HandleCarSelectedPopup };
+        information = new() { Left = 0, Right = 0, Top = 0, Bottom = 0, Children = [raceInfoTab, bossRaceInfoTab, OpenedElementsInLeagueTab] };
         boosterSelectedTab.OpenBoosterPopup = HandleBoosterSelectedPopup;
         betSelectTab.backButton.Pressed = OnPressedBackFromBet;
         Children = [raceSetupParent = SetupPage(), betSelectTab];
@@ -48,6 +50,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
     {
         betSelectTab.Active = false;
         raceSetupParent.Active = true;
+        FadeInOneByOne(selectedCarTab, boosterSelectedTab, information);
         if (goShowRom && couldStartWhenLeft)
             OnPressedOkButton();
     }
@@ -143,6 +146,15 @@ public sealed partial class RaceSetupScreen : BaseScreen
         garageBoosterPopup.Open();
     }
 
+    static void FadeInOneByOne(params Element[] pieces)
+    {
+        foreach (var (index, piece) in pieces.Index())
+        {
+            piece.Opacity = 0;
+            piece.FadeTo(1, Motion.PopupOut).Delay((index + 1) * Motion.CardStagger).RealTime();
+        }
+    }
+
     void ShowPanel(Element? panel, Action? fill = null)
     {
         fill?.Invoke();
@@ -178,7 +190,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
         [
             selectedCarTab,
             boosterSelectedTab,
-            new Element { Left = 0, Right = 0, Top = 0, Bottom = 0, Children = [raceInfoTab, bossRaceInfoTab, OpenedElementsInLeagueTab] },
+            information,
             acceptButton,
         ],
     };

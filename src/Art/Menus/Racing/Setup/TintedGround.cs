@@ -3,18 +3,19 @@ namespace Kerbstorm;
 /// <summary>A <see cref="TintedField"/> that changes its light softly.</summary>
 public sealed class TintedGround : Element
 {
+    const float Lag = .05f; // it is not painted in the same frame as what it lights
+
     SKColor? light;
 
     public void LightUp(SKColor colour)
     {
         if (light == colour)
             return;
-        var before = Children;
+        var before = Children.IsEmpty ? [Add(new Field())] : Children;
         var field = Add(new TintedField(colour));
-        if (light != null)
-            field.Opacity = 0;
+        field.Opacity = 0;
         light = colour;
-        field.FadeTo(1, Motion.Screen).RealTime().OnDone(() =>
+        field.FadeTo(1, Motion.Screen).Delay(Lag).RealTime().OnDone(() =>
         {
             foreach (var old in before)
                 old.Destroy();
