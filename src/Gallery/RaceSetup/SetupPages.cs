@@ -28,7 +28,7 @@ static class SetupPages
         Gallery.Add("Setup/NewLeague", _ => Open("dunes", prepare: () => Leagues.LastLeagueOpenedSave(League("dunes").LeagueName)));
         Gallery.Add("Setup/NoCar", _ => Open("trainer", player with { Cars = [] }));
         Gallery.Add("Setup/Boss", _ => Open("goran", prepare: () => BeatBosses(3)));
-        Gallery.Add("Setup/LockedLeague", _ => Open("pine", player with { Level = 2 }));
+        Gallery.Add("Setup/LockedLeague", _ => Open("harbour", player with { Level = 1 }));
         Gallery.Add("Setup/LockedBoss", _ => Open("baptiste"));
         Gallery.Add("Setup/BeatenBoss", _ => Open("imke", prepare: () => BeatBosses(3)));
         Gallery.Add("Setup/BeatFirst", _ => Open("hana", prepare: () => BeatBosses(3)));
