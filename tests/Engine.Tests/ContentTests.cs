@@ -79,6 +79,8 @@ public class ContentTests : GameTest
     [Fact]
     public void A_notification_waits_for_its_moment_and_for_the_player_to_look_away()
     {
+        List<string> shown = [];
+        Notifications.Show = (title, _) => shown.Add(title);
         Notifications.Plan("chests", "Seen", "", Clock.Now.AddSeconds(1));
         Notifications.Plan("chests", "Away", "", Clock.Now.AddSeconds(3));
         Notifications.Plan("races", "Cancelled", "", Clock.Now.AddSeconds(3));
@@ -88,7 +90,7 @@ public class ContentTests : GameTest
         Host.Advance(2);
         Host.Focus(true);
         Host.Advance(0);
-        Assert.Equal("Away", Assert.Single(Notifications.Missed).Title);
+        Assert.Equal("Away", Assert.Single(shown));
     }
 
     [Fact]

@@ -10,17 +10,11 @@ public static class Notifications
 
     static readonly List<Planned> planned = [];
 
-    static Notifications() => Statics.EmptiedBy(() =>
-    {
-        planned.Clear();
-        Missed.Clear();
-    });
+    static Notifications() => Statics.EmptiedBy(planned.Clear);
 
-    /// <summary>How the system shows one: title and text; false when it cannot. The window fills it in.</summary>
-    public static Func<string, string, bool> Show { get; set; } = (_, _) => false;
+    /// <summary>How the system shows one: title and text. The window fills it in.</summary>
+    public static Action<string, string> Show { get; set; } = (_, _) => { };
 
-    /// <summary>Those that the system could not show, for the game to show when the player returns.</summary>
-    public static Queue<(string Title, string Text)> Missed { get; } = [];
 
     public static void Plan(string channel, string title, string text, DateTime at) => planned.Add(new(channel, title, text, at));
     public static void Cancel(string channel) => planned.RemoveAll(message => message.Channel == channel);
@@ -34,8 +28,8 @@ public static class Notifications
                 continue;
             var (_, title, text, _) = planned[i];
             planned.RemoveAt(i);
-            if (!Host.HasFocus && !Show(title, text))
-                Missed.Enqueue((title, text));
+            if (!Host.HasFocus)
+                Show(title, text);
         }
     }
 }

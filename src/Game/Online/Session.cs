@@ -12,7 +12,7 @@ public sealed class Session : IDisposable
         SwitchesFile = "switches.json", LockFile = "running.lock";
     const string DeviceKey = "DeviceId";
 
-    static Session? current;
+    internal static Session? current;
 
     readonly string? folder;
     readonly FileStream? claim;

@@ -1,9 +1,17 @@
 namespace Kerbstorm;
 
-/// <summary>Looks whether a reminder brought the player back.</summary>
+/// <summary>While the player looks at another window, reminds of rewards that have become ready.</summary>
 public sealed partial class GiftController : KeptService<GiftController>
 {
-    static GiftController() => Statics.EmptiedBy(() => checkedForResponded = calledOneTimeInLifeTimeRespondedNotifications = false);
+    public const string AndroidNotificationChannelId = "AndroidNotificationChannel";
+
+    const int MostMissions = 3, SecondsBeforeWheel = 10;
+
+    static GiftController() => Statics.EmptiedBy(() =>
+    {
+        checkedForResponded = calledOneTimeInLifeTimeRespondedNotifications = false;
+        allTimes.Clear();
+    });
 
     /// <summary>There is an answer that was not reported yet.</summary>
     public static bool checkedForResponded { get; set; }
@@ -14,8 +22,14 @@ public sealed partial class GiftController : KeptService<GiftController>
 
     protected override void OnFocus(bool gained)
     {
-        if (gained && !AdvertisementController.inAd)
+        if (AdvertisementController.inAd)
+            return;
+        allTimes.Clear();
+        Notifications.CancelAll();
+        if (gained)
             CheckRespondedNotifications();
+        else
+            PlanReminders();
     }
 
     /// <summary>A pushed message comes up again as a notification of this device.</summary>
@@ -31,6 +45,76 @@ public sealed partial class GiftController : KeptService<GiftController>
         if (calledOneTimeInLifeTimeRespondedNotifications)
             return;
         calledOneTimeInLifeTimeRespondedNotifications = checkedForResponded = true;
-        PlayerProfile.GetLastRespondedNotificationId = ""; // the game posts no reminders, so none can have opened it
+        PlayerProfile.GetLastRespondedNotificationId = ""; // a desktop cannot say that a reminder opened the game
     }
+
+    /// <summary>Each waits for the one before it, so this is the order in which they come.</summary>
+    static void PlanReminders()
+    {
+        SetStarChestOpenNotification();
+        SetTournamentFinishNotification();
+        SetNewMissionAvailableNotifications();
+        SendShopCoinNotification();
+        SendShopLootNotification();
+        SetDailyRewardNotification();
+        SetLuckWheelNotificaiton();
+        SendRaceInviteMessages();
+    }
+
+    static void SetStarChestOpenNotification()
+    {
+        foreach (var chest in LootProfile.GetAllStarLoot())
+            if (Ahead(chest.giveTime) is { } moment)
+                DeliveStarLootChest(moment);
+    }
+
+    static void SetTournamentFinishNotification()
+    {
+        int seconds = PlayfabTournamentsController.GetFinishedTimeTotalSecond;
+        if (PlayfabTournamentsController.TournamentControllerInitiliazed && PlayfabTournamentsController.TournamentNew && seconds > 0)
+            DeliverTournamentFinishTime(Clock.Now.AddSeconds(seconds));
+    }
+
+    static void SetNewMissionAvailableNotifications()
+    {
+        var missions = MissionProfile.GetAllCurrentMissions();
+        if (missions.Count <= MostMissions && missions.Min(mission => Ahead(mission.missionEndTime)) is { } end && end < Clock.Now.AddYears(1))
+            DeliverNewMissionStart(end);
+    }
+
+    static void SendShopCoinNotification()
+    {
+        if (Ahead(DailyFreeCoinProfile.GetDailyFreeCoinReward(true).startingTimeDailyRewards) is { } moment)
+            DeliverCoinShopGiftNotification(moment);
+    }
+
+    static void SendShopLootNotification()
+    {
+        var slots = DailyLootProfile.GetDailyRewardDatas(true).dailyRewardDatas;
+        var next = slots.FirstOrDefault(slot => !slot.gived) ?? slots.LastOrDefault();
+        if (Ahead(next?.startTime) is { } moment)
+            DeliverShopLootGiftNotification(moment);
+    }
+
+    static void SetDailyRewardNotification()
+    {
+        var next = DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas.FirstOrDefault(slot => !slot.gived);
+        if (Ahead(next?.startTime) is { } moment)
+            DeliverDailyRewardNotification(moment);
+    }
+
+    static void SetLuckWheelNotificaiton()
+    {
+        if (Ahead(LuckyWheelProfile.GetLuckyWheelData().resetTime) is { } moment && moment > Clock.Now.AddSeconds(SecondsBeforeWheel))
+            DeliveLuckyWheelNotification(moment);
+    }
+
+    static void SendRaceInviteMessages()
+    {
+        DeliverMessage(Clock.Now.AddHours(7), Text(25), Text(26));
+        DeliverMessage(Clock.Now.AddHours(14), Text(27), Text(28));
+    }
+
+    /// <summary>None unless the text is a moment that is still to come.</summary>
+    static DateTime? Ahead(string? text) => Clock.TryRead(text ?? "", out var moment) && moment > Clock.Now ? moment : null;
 }

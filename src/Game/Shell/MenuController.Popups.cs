@@ -101,7 +101,8 @@ public partial class MenuController
             ToolTipsController.Instance?.ShowElement(text, playScreen.regimeSelect.tournamentButton, topHeader);
     }
 
-    T Kept<T>(T view) where T : SceneObject
+    /// <summary>A popup that stays in the menu, hidden until it is shown.</summary>
+    internal T Kept<T>(T view) where T : SceneObject
     {
         if (view is Popup popup)
             popup.Stays = true;

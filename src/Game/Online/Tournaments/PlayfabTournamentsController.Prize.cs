@@ -11,6 +11,9 @@ public sealed partial class PlayfabTournamentsController
     static bool isClaimable;
     static bool isClaiming;
 
+    /// <summary>The prize is being claimed or has been, and the next edition is not loaded yet. The result is empty meanwhile.</summary>
+    public static bool IsBetweenEditions => isClaiming || !TournamentNew && !isClaimable;
+
     public static void RemovePrizeFromCloudPlayer(Action? removed = null, Action? failed = null) =>
         Connection.UpdateUserData(new Dictionary<string, string?>(), [SpecificKeys.Prize], removed, _ => failed?.Invoke());
 

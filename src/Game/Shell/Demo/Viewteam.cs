@@ -23,6 +23,6 @@ public sealed class Viewteam : Element
         Add(window);
     }
 
-    BoardRow RowOf(DemoTeam team) => new BoardRow { Pressed = () => OpenTeam(team) }
+    BoardFace RowOf(DemoTeam team) => new BoardRow { Pressed = () => OpenTeam(team) }
         .Show(new(0, team.flagteam, team.titleteam, team.membersteam, team.pointsteam), Icons.Trophy);
 }

@@ -14,10 +14,13 @@ public sealed class RequestLoadingUI : Element
     public RequestLoadingUI() => Children = [loadingBar];
 
     /// <summary>Until <see cref="CompleteEvent"/>.</summary>
-    public static void EventStarted()
+    public static void EventStarted() => ShowFor(0);
+
+    /// <summary>The same, but for no longer than that.</summary>
+    public static void ShowFor(float seconds)
     {
         if (_instance.IsAlive())
-            _instance.EventStarted(0);
+            _instance.EventStarted(seconds);
     }
 
     public static void CompleteEvent()

@@ -1,0 +1,30 @@
+namespace Kerbstorm;
+
+/// <summary>What a team says of itself, on paper, with a pencil for those who may change it.</summary>
+public sealed class TeamWords : Plate
+{
+    const int Short = 110; // letters; longer texts are set smaller
+
+    public readonly IconButton Change = new(Showpieces.Pencil) { Name = "Description", Right = 14, Active = false };
+
+    readonly Label words = new()
+    {
+        Left = 22,
+        Top = 4,
+        Bottom = 8,
+        Wraps = true,
+        Literal = true,
+        Align = Align.Left,
+        Colour = Tone.Ink,
+    };
+
+    public TeamWords() : base(Kerbstorm.Surface.Paper) => Children = [words, Change];
+
+    public void Show(string description, bool mayChange = false)
+    {
+        words.Text = description.ReplaceLineEndings(" ");
+        words.Style = description.Length > Short ? Style.Small : Style.Body;
+        words.Right = mayChange ? 96 : 22;
+        Change.Active = mayChange;
+    }
+}

@@ -1,3 +1,0 @@
-namespace Kerbstorm;
-
-public sealed class TeamScreen : BaseScreen;

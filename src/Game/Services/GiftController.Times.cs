@@ -1,0 +1,52 @@
+namespace Kerbstorm;
+
+/// <summary>When a reminder may come: never soon after the player has left or after another, and never at night.</summary>
+partial class GiftController
+{
+    const int HoursApart = 6, FirstQuietHour = 22, LastQuietHour = 9, Noon = 12;
+
+    /// <summary>For what must surely be ready when the player looks.</summary>
+    static readonly TimeSpan margin = TimeSpan.FromMinutes(1);
+
+    /// <summary>The moments planned since the focus was lost, the latest last.</summary>
+    static readonly List<DateTime> allTimes = [];
+
+    public static void DeliveStarLootChest(DateTime lootTime) => Deliver(lootTime, 1, 3, margin);
+    public static void DeliverTournamentFinishTime(DateTime tournamentFinishTime) => Deliver(tournamentFinishTime, 22, 24);
+    public static void DeliverNewMissionStart(DateTime endTime) => Deliver(endTime, 7, 9);
+    public static void DeliverCoinShopGiftNotification(DateTime startTimeOfGive) => Deliver(startTimeOfGive, 13, 15, margin);
+    public static void DeliverShopLootGiftNotification(DateTime nextLootTime) => Deliver(nextLootTime, 10, 12, margin);
+    public static void DeliverDailyRewardNotification(DateTime rewardTime) => Deliver(rewardTime, 19, 21);
+    public static void DeliveLuckyWheelNotification(DateTime luckyWheelResetTime) => Deliver(luckyWheelResetTime, 4, 6);
+
+    public static void DeliverMessage(DateTime targetTime, string title, string body) => Post(Spaced(targetTime), title, body);
+
+    static void Deliver(DateTime target, int title, int body, TimeSpan later = default) =>
+        Post(Spaced(target) + later, Text(title), Text(body));
+
+    static string Text(int number) => Texts.Find("ObleraNotifications", $"MobileNotify_{number}");
+
+    static DateTime Spaced(DateTime target)
+    {
+        var earliest = allTimes.Append(Clock.Now).Max().AddHours(HoursApart);
+        return target < earliest ? earliest : target;
+    }
+
+    static DateTime OutOfTheNight(DateTime moment)
+    {
+        var atNoon = moment.AddHours(Noon - moment.Hour).AddMinutes(-moment.Minute);
+        return moment.Hour switch
+        {
+            >= FirstQuietHour => atNoon.AddDays(1),
+            <= LastQuietHour => atNoon,
+            _ => moment,
+        };
+    }
+
+    static void Post(DateTime moment, string title, string body)
+    {
+        moment = OutOfTheNight(moment);
+        allTimes.Add(moment);
+        Notifications.Plan(AndroidNotificationChannelId, title, body, moment);
+    }
+}
