@@ -109,6 +109,20 @@ public class SetupScreenTests : SetupTest
     }
 
     [Fact]
+    public void The_car_that_is_taken_in_the_showroom_qualifies()
+    {
+        OpenMenu();
+        Enter(Normal[1]);
+        Press(Cars.changeButton);
+        var showroom = Await<ShowRoomScreen>();
+        string next = showroom.selectableCarsIds[1];
+        Page(Key.Right);
+        showroom.OnPressedUseCarButton();
+        Await<BetSelectTab>();
+        Assert.Equal(next, Race.playerRace.racerCar.racerCarId);
+    }
+
+    [Fact]
     public void A_look_at_the_car_or_a_detour_through_the_shop_ends_on_the_first_page()
     {
         OpenMenu();

@@ -55,10 +55,18 @@ public sealed class RacePairTest : Plate
     public void OnCarPollPositionChanged()
     {
         if (pollPositionInputField.Number is not { } pole)
-            pollPositionInputField.Refuse("Enter Numeric Value");
+            Refuse("Enter Numeric Value");
         else if (pole < 1 || pole > maxPollPosition)
-            pollPositionInputField.Refuse($"Enter Value 1 and {maxPollPosition}");
+            Refuse($"Enter Value 1 and {maxPollPosition}");
         else
             pollPosition = pole;
+    }
+
+    public IEnumerator<Wait> WarningCoroutine() => pollPositionInputField.Flash();
+
+    void Refuse(string warning)
+    {
+        Log.Warning(warning);
+        Run(WarningCoroutine());
     }
 }

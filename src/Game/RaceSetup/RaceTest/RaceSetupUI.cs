@@ -38,10 +38,12 @@ public sealed partial class RaceSetupUI : Element
         trackPresets = TracksOf(selectedRegime!);
         trackDropDown.Options = [.. trackPresets.Select(track => track.m_TrackName)];
         trackDropDown.Chosen = Math.Min(trackDropDown.Chosen, trackPresets.Count - 1);
-        SelectTrack();
+        UpdateSelectedTrack();
     }
 
-    public void SelectTrack() => selectedTrack = trackPresets[trackDropDown.Chosen];
+    public void UpdateSelectedTrack() => selectedTrack = trackPresets[trackDropDown.Chosen];
+
+    public void SelectTrack() => UpdateSelectedTrack();
 
     /// <summary>What the tables no longer know gives way to their first entry.</summary>
     public void SetToSaved()
@@ -63,15 +65,15 @@ public sealed partial class RaceSetupUI : Element
         if (lapCountInputField.Number is { } laps)
             raceLapCount = laps;
         else
-            lapCountInputField.Refuse("Enter Numeric Value to Lap Count");
+            Refuse("Enter Numeric Value to Lap Count", LapWarningCoroutine());
     }
 
     public void UpdateRacerCount()
     {
         if (racerCountInputField.Number is not { } count)
-            racerCountInputField.Refuse("Enter Numeric Value to Racer Count");
+            Refuse("Enter Numeric Value to Racer Count", RacerCountCoroutine());
         else if (count > MostRacers)
-            racerCountInputField.Refuse($"Racer count cant be {count}");
+            Refuse($"Racer count cant be {count}", RacerCountCoroutine());
         else
             racerCount = count;
     }
@@ -79,9 +81,9 @@ public sealed partial class RaceSetupUI : Element
     public void OnPressedSetRacersButton()
     {
         if (raceLapCount <= 0)
-            lapCountInputField.Refuse("Lap Count Cant be 0");
+            Refuse("Lap Count Cant be 0", LapWarningCoroutine());
         else if (racerCount <= 0)
-            racerCountInputField.Refuse("Racer Count cant be 0");
+            Refuse("Racer Count cant be 0", RacerCountCoroutine());
         else
         {
             StandartPair();
@@ -102,7 +104,7 @@ public sealed partial class RaceSetupUI : Element
         var entries = Entries;
         if (entries.DistinctBy(entry => entry.pollPosition).Count() < entries.Count)
         {
-            entries.ForEach(entry => entry.pollPositionInputField.Flash());
+            entries.ForEach(entry => entry.Run(entry.WarningCoroutine()));
             return;
         }
         RaceTestSetupData = new()
@@ -126,6 +128,16 @@ public sealed partial class RaceSetupUI : Element
             ShowRacers(false);
         else
             playScreen.SkipBackFromTest();
+    }
+
+    public IEnumerator<Wait> LapWarningCoroutine() => lapCountInputField.Flash();
+
+    public IEnumerator<Wait> RacerCountCoroutine() => racerCountInputField.Flash();
+
+    void Refuse(string warning, IEnumerator<Wait> flash)
+    {
+        Log.Warning(warning);
+        Run(flash);
     }
 
     void RestoreEntries()
