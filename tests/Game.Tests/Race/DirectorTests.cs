@@ -99,6 +99,20 @@ public class DirectorTests : RaceTest
     }
 
     [Fact]
+    public void EveryCarPullsWithTheTorqueOfItsLevel()
+    {
+        (Quiet with { PlayerCar = "s_1", EqualCars = true, Cars = 3 }).Load();
+        var racers = RaceSettings.selectedLootInfo.GetAllRacers();
+        racers[0].racerCar.carLevel = 4;
+        racers[1].racerCar.carLevel = 9;
+        QuickRace.PlayToTheStart();
+
+        float works = GameData.GetCar("s_1").GetPower;
+        var ofBothRearWheels = racers.Select(racer => 2 * Director.CarDictionary[racer].m_MaxMotorTorque);
+        Assert.Equal([works + 60, works + 160, works], ofBothRearWheels);
+    }
+
+    [Fact]
     public void OldDataCostsAnOpponentOrASkinButNotTheRace()
     {
         Quiet.Load();

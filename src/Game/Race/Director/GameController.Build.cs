@@ -130,6 +130,7 @@ partial class GameController
             return;
         var paint = racer.racerCar.raceCarSkinSettings;
         var car = preset.CarTemplate.Make();
+        car.SetCarConfig(racer.racerCar.RealTorque);
         car.maxSteerHelpValue = racer.racerCar.carHandling;
         car.IsBossCar = racer.isBossRacer;
         car.Object.Active = true;
