@@ -26,6 +26,19 @@ sealed class Arguments
 
     public bool Has(string option) => options.ContainsKey(option);
     public string Text(string option, string otherwise) => options.GetValueOrDefault(option, otherwise);
+    public string? Given(string option) => options.GetValueOrDefault(option);
+    public string[]? List(string option) => Given(option) switch { null => null, "none" => [], var text => text.Split(',') };
+
+    public string? OneOf(string option, params string[] words) =>
+        Given(option) is not { } word ? null
+        : words.Contains(word) ? word
+        : throw new ArgumentException($"--{option} is {string.Join(" or ", words)}.");
+
+    public int? Whole(string option, int least, int most) =>
+        Given(option) is not { } text ? null
+        : int.TryParse(text, out int number) && number >= least && number <= most ? number
+        : throw new ArgumentException($"--{option} is a number from {least} to {most}.");
+
     public (int Width, int Height) Size => Text("size", "540x960").Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : (540, 960);
     public float Number(string option, float otherwise) => options.TryGetValue(option, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
 }

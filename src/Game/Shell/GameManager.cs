@@ -35,12 +35,7 @@ public sealed class GameManager : KeptService<GameManager>
         var regime = RaceSettings.selectedRegime;
         EndGameResultObserver.Reset();
         SoundController.Instance.SetGameMusicState(false);
-        race.CurrentTrack = RaceSetupSettings.selectedTracks[0];
-        race.maxComboScore = race.tracks.Count * RaceInfo.ComboScoreOfATrack;
-        var track = race.CurrentTrack.key;
-        WorldLoading.RegimeSettings = regime;
-        WorldLoading.LoadingTrack = track;
-        WorldLoading.raceLoadingInfo = new(track.m_TrackName, race.completedRaceCount + 1);
+        var track = GoToFirstTrack();
         MenuController.Existing?.CloseAll();
         GC.Collect();
         NameTheRun(race);
@@ -55,6 +50,19 @@ public sealed class GameManager : KeptService<GameManager>
         if (!RaceSettings.selectedLeague.isBoss && !RaceSettings.IsTest)
             CountRaceFor(race.playerRace.racerCar.racerCarId);
         ReportLaunch(regime, RaceSettings.selectedLeague);
+    }
+
+    /// <summary>Makes the first track of the prepared race the one that is loaded next.</summary>
+    public static TrackPreset GoToFirstTrack()
+    {
+        var race = RaceSettings.selectedLootInfo;
+        race.CurrentTrack = RaceSetupSettings.selectedTracks[0];
+        race.maxComboScore = race.tracks.Count * RaceInfo.ComboScoreOfATrack;
+        var track = race.CurrentTrack.key;
+        WorldLoading.RegimeSettings = RaceSettings.selectedRegime;
+        WorldLoading.LoadingTrack = track;
+        WorldLoading.raceLoadingInfo = new(track.m_TrackName, race.completedRaceCount + 1);
+        return track;
     }
 
     public static void OnTokenReceived(string token)

@@ -7,7 +7,7 @@ namespace Tools;
 sealed class RaceWatch
 {
     /// <summary>After that the race is given up, and who has not finished is reported.</summary>
-    const float MostSecondsALap = 120;
+    public const float MostSecondsALap = 120;
     /// <summary>What a booster gained is read this long after its use.</summary>
     const float SecondsOfEffect = 5;
     const int FramesBetweenLooks = 10, MostUses = 1000;
@@ -24,22 +24,25 @@ sealed class RaceWatch
 
     static List<CarStatistic> Standings => GameController.Standings.CarsStatistics;
 
-    public static RaceRecord Record(QuickRace race, int seed, bool playerIsSensible)
+    /// <summary>Of the race that has just been loaded.</summary>
+    public static RaceRecord Record(int seed, bool playerIsSensible)
     {
+        var race = RaceSettings.selectedLootInfo;
+        string track = WorldLoading.LoadingTrack.Name;
         int errors = 0;
         Log.Error = error =>
         {
             if (errors++ == 0)
-                Console.Error.WriteLine($"{race.Track}, seed {seed}: {error}");
+                Console.Error.WriteLine($"{track}, seed {seed}: {error}");
         };
-        race.Load();
         UpgradeThePlayersCar();
-        race.PlayToTheStart();
+        QuickRace.PlayToTheStart();
         if (playerIsSensible)
             GameController.PlayerCar.Object.Attach(new SensiblePlayer());
-        var watch = new RaceWatch(race.Track);
-        watch.PlayOn(atMost: race.Laps * MostSecondsALap);
-        return new(race.Track, watch.layout, $"{race.Weather}", RaceSettings.selectedLeague.leagueId, seed, watch.Order(), watch.outcomes, watch.cost, errors);
+        var watch = new RaceWatch(track);
+        watch.PlayOn(atMost: race.CurrentTrack!.value * MostSecondsALap);
+        string league = RaceSettings.selectedLeague.leagueId;
+        return new(track, watch.layout, $"{race.WeatherState}", league, seed, watch.Order(), watch.outcomes, watch.cost, errors);
     }
 
     /// <summary>The player's grip comes from the level in the garage. That of this new world must be the one the race reports.</summary>

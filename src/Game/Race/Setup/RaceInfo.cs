@@ -33,6 +33,14 @@ public class RaceInfo
     public RaceMode RaceMode => ModeOf((CurrentTrack ?? tracks[0]).key);
     public WeatherState WeatherState => WeatherStates[tracks.IndexOf(CurrentTrack!)];
 
+    public void BeginSeries()
+    {
+        completedRaceCount = 0;
+        targetRaceCount = tracks.Count;
+        SetWeatherStates();
+        SetRaceModes();
+    }
+
     /// <summary>Rain on one track in three.</summary>
     public void SetWeatherStates() => WeatherStates = [.. tracks.Select(_ => Dice.Roll(0, 2) == 0 ? WeatherState.Rain : WeatherState.Dry)];
     public void SetRaceModes() => RaceModes = [.. tracks.Select(track => ModeOf(track.key))];

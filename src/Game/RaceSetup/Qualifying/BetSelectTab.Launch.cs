@@ -31,10 +31,7 @@ partial class BetSelectTab
     public void PassToRace()
     {
         Save();
-        Race.completedRaceCount = 0;
-        Race.targetRaceCount = RaceSetupSettings.selectedTracks.Count;
-        Race.SetWeatherStates();
-        Race.SetRaceModes();
+        Race.BeginSeries();
         GameManager.SetRaceLevel();
     }
 

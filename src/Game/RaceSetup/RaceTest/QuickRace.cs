@@ -100,10 +100,10 @@ public sealed record QuickRace
     }
 
     /// <summary>After it was loaded.</summary>
-    public void PlayToTheStart()
+    public static void PlayToTheStart()
     {
         if (!PlayUntil(() => GameController.IsRacing))
-            throw new InvalidOperationException($"The race on {Track} did not start.");
+            throw new InvalidOperationException($"The race on {WorldLoading.LoadingTrack.Name} did not start.");
     }
 
     /// <summary>At least one frame. False when it has not happened in time.</summary>
