@@ -16,6 +16,9 @@ public sealed partial class World
 
     readonly Tournament? tournament;
 
+    /// <summary>As of the last call.</summary>
+    public int EditionsEnded => tournament == null ? 0 : VersionOf(tournament.Name);
+
     sealed record Tournament(string Name, string[] Prizes);
 
     static Tournament? ReadTournament(ServiceContent content)

@@ -11,6 +11,8 @@ public static class Proofreader
     /// <summary>Those that the game gives on its usual ways.</summary>
     static readonly string[] usualWarnings = ["Singleton hasnt been finded", "No free SoundSources"];
 
+    public static bool IsUsual(string warning) => usualWarnings.Contains(warning);
+
     /// <param name="open">Shows the page in the world that is running.</param>
     public static List<Finding> Read(Action open)
     {
@@ -18,7 +20,7 @@ public static class Proofreader
         var error = Log.Error;
         var warning = Log.Warning;
         Log.Error = thrown => findings.Add(new(Flaw.Error, thrown.TargetSite?.DeclaringType?.Name ?? "", thrown.Message));
-        Log.Warning = text => findings.AddRange(usualWarnings.Contains(text) ? [] : [new(Flaw.Warning, "", text)]);
+        Log.Warning = text => findings.AddRange(IsUsual(text) ? [] : [new(Flaw.Warning, "", text)]);
         Texts.Missed = (table, key) => findings.Add(new(Flaw.MissingText, "", $"{table}: {key}"));
         try
         {

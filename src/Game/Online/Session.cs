@@ -28,6 +28,9 @@ public sealed class Session : IDisposable
     public World World { get; }
     public Client Client { get; }
 
+    /// <summary>They count in place of the file, for a session without a folder.</summary>
+    public Dictionary<string, string>? Switches { get; set; }
+
     /// <summary>Ends the session that was open before.</summary>
     /// <param name="folder">None: all in memory, gone with the process.</param>
     /// <param name="content">None: what the game ships with.</param>
@@ -99,7 +102,7 @@ public sealed class Session : IDisposable
     }
 
     /// <summary>None when there is no such file, or it cannot be read.</summary>
-    public static Dictionary<string, string>? ReadSwitches() => current?.Read<Dictionary<string, string>>(SwitchesFile);
+    public static Dictionary<string, string>? ReadSwitches() => current?.Switches ?? current?.Read<Dictionary<string, string>>(SwitchesFile);
 
     string? PathOf(string file) => folder == null ? null : Path.Combine(folder, file);
 

@@ -1,0 +1,65 @@
+namespace Tools;
+
+/// <summary>Lets a <see cref="RandomPlayer"/> play until the time is up, or to the first error or dead end.</summary>
+static class AutoplayCommand
+{
+    public const string Usage =
+        "autoplay [--minutes 30] [--seed 1] [--level 5] [--coins 100000] [--leaps] [--switches NAME=Yes,…] [--trail 40]\n"
+        + "      a player without a window; stops at the first error or dead end. With --level it has played before;\n"
+        + "      with --leaps it is away for hours now and then. An edition of the tournament ends an hour after its start.";
+
+    public static int Run(Arguments arguments)
+    {
+        int seed = (int)arguments.Number("seed", 1);
+        float minutes = arguments.Number("minutes", 30);
+        if (ReadSwitches(arguments) is not { } switches)
+            return Program.Fail("Switches are written like this: --switches TutorialMessageBoxShow=No,TutorialFilm=Yes");
+        var veteran = Veteran(arguments);
+        var trail = new Trail((int)arguments.Number("trail", 40));
+        var stations = veteran == null ? new Stations(trail) : null;
+        var doings = new Doings(trail);
+        var findings = new Findings(doings, stations);
+        Dice.Seed(seed);
+        using var machine = new Machine(switches, veteran);
+        var player = new RandomPlayer(seed, machine, doings, trail)
+        {
+            Leaps = arguments.Has("leaps"),
+            AfterFrame = () =>
+            {
+                doings.WatchScreen();
+                stations?.Watch();
+                findings.Watch();
+            },
+        };
+        while (Time.RealNow < minutes * 60)
+        {
+            player.Act();
+            doings.ReadStore(machine.World);
+            if (findings.First is { } trouble)
+                return Program.Fail($"{trail}\n\nSeed {seed}, after {Trail.Stamp}: {trouble}\nOn the screen, {Sight.Words}");
+        }
+        Console.WriteLine($"{minutes} minutes without an error or a dead end; level {GameData.StreetLevel} at the end");
+        doings.Print();
+        stations?.Print();
+        return 0;
+    }
+
+    static MadeUpPlayer? Veteran(Arguments arguments) => !arguments.Has("level") ? null : new()
+    {
+        Level = (int)arguments.Number("level", 5),
+        Coins = (int)arguments.Number("coins", 100000),
+    };
+
+    /// <summary>None when they cannot be read.</summary>
+    static Dictionary<string, string>? ReadSwitches(Arguments arguments)
+    {
+        var switches = new Dictionary<string, string>();
+        foreach (string pair in arguments.Text("switches", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (pair.Split('=') is not [var name, ("Yes" or "No") and var value])
+                return null;
+            switches[name] = value;
+        }
+        return switches;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Tools;
+
+/// <summary>What no screen expects.</summary>
+partial class RandomPlayer
+{
+    const int LongestLeap = 16; // hours
+
+    static readonly (int Width, int Height)[] windows = [(540, 960), (400, 711), (1280, 720), (600, 1400), (900, 1200)];
+
+    void Nonsense()
+    {
+        Action deed = whim.Next(100) switch
+        {
+            < 25 => TapAnywhere,
+            < 42 => DragAnywhere,
+            < 60 => MashKeys,
+            < 70 => HoldPointer,
+            < 80 => ResizeWindow,
+            < 86 => LookAway,
+            < 90 => PutWindowAway,
+            < 93 => Hang,
+            < 96 when Leaps && (!GameController.InGameScene || Chance(.2)) => Leap,
+            >= 98 when !GameController.InGameScene || Chance(.2) => Kill,
+            _ => TapAnywhere,
+        };
+        deed();
+    }
+
+    void TapAnywhere()
+    {
+        var spot = Anywhere();
+        trail.Note($"taps at {spot:0} on {Canvas.FrontAt(spot)?.Name}");
+        Click(spot);
+    }
+
+    void DragAnywhere()
+    {
+        trail.Note("drags anywhere");
+        Drag(Anywhere(), Anywhere() - Canvas.Size / 2, whim.NextSingle() * 3);
+    }
+
+    void MashKeys()
+    {
+        for (int i = whim.Next(2, 6); i > 0; i--)
+            Tap(Pick(Enum.GetValues<Key>()));
+    }
+
+    void HoldPointer()
+    {
+        var spot = Anywhere();
+        trail.Note($"holds the pointer down on {Canvas.FrontAt(spot)?.Name}");
+        Pointer.MoveTo(spot);
+        Pointer.Press();
+        Wait(0);
+        Tap(Pick(Enum.GetValues<Key>()));
+        Wait(1);
+        Pointer.Release();
+    }
+
+    void ResizeWindow()
+    {
+        var (width, height) = Pick(windows);
+        trail.Note($"makes the window {width}x{height}");
+        Canvas.Resize(width, height);
+    }
+
+    void LookAway()
+    {
+        trail.Note("looks away");
+        Host.Focus(false);
+        Wait(whim.Next(5));
+        Host.Focus(true);
+    }
+
+    void PutWindowAway()
+    {
+        trail.Note("puts the window away");
+        Host.Pause(true);
+        Wait(whim.Next(5));
+        Host.Pause(false);
+    }
+
+    void Hang()
+    {
+        trail.Note("has a frame that hangs");
+        PlayFrame(2);
+    }
+
+    void Kill()
+    {
+        doings.Count("restarts");
+        machine.Kill();
+    }
+
+    /// <summary>With the game ended, or with the machine asleep.</summary>
+    void Leap()
+    {
+        var time = TimeSpan.FromHours(1 + whim.NextDouble() * (LongestLeap - 1));
+        doings.Count("leaps");
+        if (Chance(.5))
+        {
+            trail.Note($"ends the game for {time.TotalHours:0.0} hours");
+            machine.Kill(time);
+            return;
+        }
+        trail.Note($"lets the machine sleep for {time.TotalHours:0.0} hours");
+        machine.Sleep(time);
+    }
+
+    Vector2 Anywhere() => Canvas.Size * new Vector2(whim.NextSingle(), whim.NextSingle());
+}
