@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>Every heap, and the prize tile in its sizes and states.</summary>
-public sealed class PrizesPage : SampleFrame
+public sealed class PrizesPage : Element
 {
     public PrizesPage()
     {
@@ -11,7 +11,8 @@ public sealed class PrizesPage : SampleFrame
             ShownPrize.Coins(1200), ShownPrize.Diamonds(20), ShownPrize.Chest(ChestType.Gold),
             ShownPrize.Cards(Rarity.Epic, 12), ShownPrize.InstantBoosters(3),
         ];
-        Body.Add(new Column
+        Add(new Field());
+        Add(new Column
         {
             Left = 20,
             Right = 20,
@@ -33,5 +34,5 @@ public sealed class PrizesPage : SampleFrame
     }
 
     [Pages]
-    static void Define() => Studies.Add("Prizes", () => new PrizesPage { Tab = MenuTab.Shop });
+    static void Define() => Gallery.Add("Faces/Prizes", scene => scene.Add(new PrizesPage()));
 }
