@@ -14,9 +14,12 @@ static class RankingPages
         Gallery.Add("Ranking/Warning", _ =>
         {
             var board = OpenBoards().playerScoresView;
+            Host.Advance(5); // every new list takes the warnings away
+            foreach (var row in board.TopTenPlayersRibbon.Skip(5))
+                row.Active = false;
             board.WarningFailUpdateTenPlayersRibbon();
             board.WarningFailUpdateNearsetPlayersRibbon();
-            board.Below<ScrollView>()!.Centre(board.noInternetConnectionWarningForNeaertScorePlayers);
+            board.Below<ScrollView>()!.Position = 0;
         });
         Gallery.Add("Ranking/TestCoins", _ =>
         {

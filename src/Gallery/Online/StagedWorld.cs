@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>Arranges the online world around the made-up player, through the same calls that other devices would make.</summary>
 public static class StagedWorld
 {
-    public static string TeamId => PlayfabTeamController.TeamOfPlayer!.Group.Id;
+    static string TeamId => PlayfabTeamController.TeamOfPlayer!.Group.Id;
 
     /// <summary>Another player, signed in on another device.</summary>
     public static Client Driver(string name, int trophies, string flag = "de")

@@ -7,6 +7,7 @@ public sealed class LeaderboardPlayerScoreRibbon : Element
 {
     readonly BoardFace face;
     readonly Picture scoreSign;
+    readonly bool hasEnd;
 
     BoardLine line = new(0, Icons.Race, "", "", 0);
 
@@ -24,9 +25,7 @@ public sealed class LeaderboardPlayerScoreRibbon : Element
     }
 
     /// <summary>A row that ends with prizes or buttons. Its trophies stand under the name.</summary>
-    public LeaderboardPlayerScoreRibbon(Element end) : this(new BoardRow().EndWith(end), Icons.Trophy) => End = end;
-
-    public Element? End { get; }
+    public LeaderboardPlayerScoreRibbon(Element end) : this(new BoardRow().EndWith(end), Icons.Trophy) => hasEnd = true;
 
     /// <summary>Without one the row does not answer to the pointer.</summary>
     public Action<LeaderboardPlayerScoreRibbon>? OnPressedLeaderboardPlayerScoreRibbon
@@ -75,7 +74,7 @@ public sealed class LeaderboardPlayerScoreRibbon : Element
     void Show(BoardLine next)
     {
         line = next;
-        face.Show(End == null ? line : line with { Sign = scoreSign, Detail = ScoreAndLevel() }, scoreSign);
+        face.Show(hasEnd ? line with { Sign = scoreSign, Detail = ScoreAndLevel() } : line, scoreSign);
     }
 
     string ScoreAndLevel()

@@ -144,8 +144,16 @@ public sealed class TournamentPopup : Popup
         CurrentTournamentLeaderboardUpdated -= Init;
         OnClosed?.Invoke();
         if (newTournamentJoin)
-            ClaimPrize(); // pays a prize that was only not read yet
+            JoinNextEdition();
         newTournamentJoin = false;
+    }
+
+    static void JoinNextEdition()
+    {
+        if (!IsBetweenEditions)
+            ClaimPrize(); // pays a prize that was only not read yet
+        else if (!TournamentInitiliazing)
+            InitTournaments(); // the joining that followed the claim has failed
     }
 
     static Lettering Caption(string key) => new(Word(key), Style.Strong with { Size = 26 }) { Left = 0, Right = 0, Height = 34 };

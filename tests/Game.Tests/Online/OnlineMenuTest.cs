@@ -1,0 +1,40 @@
+namespace Tests;
+
+/// <summary>For tests of boards, teams and the tournament in the real menu.</summary>
+public abstract class OnlineMenuTest : MenuTest
+{
+    protected OnlineMenuTest() => StagedWorld.BeginEdition();
+
+    protected static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+    protected static bool IsWaiting => Scenes.Find<RequestLoadingUI>()!.loadingBar.Active;
+    protected static List<BoardFace> Faces => Scenes.FindAll<BoardFace>();
+    protected static BoardFace OwnRow => Faces.Single(face => face.Line!.IsOwn);
+
+    protected static string Word(string key) => MenuWords.Word(key);
+    protected static void PressWord(string key) => Press(Word(key));
+    protected static void AwaitWord(string key) => PlayUntil(() => Words.Contains(Word(key)), what: key);
+
+    /// <summary>From the hub, through a league of one race, back to the hub with everything paid.</summary>
+    protected static void WinALeague()
+    {
+        StagedRace.Enter("trainer");
+        StagedRace.Finish(place: 1);
+        StagedRace.ShowTable();
+        Press(StagedRace.Result.skipToMenuButton);
+        Press(StagedRace.Result.endGameRewards.doneButton);
+        Await<MenuController>();
+        Play(1.2f);
+        AnswerMessages();
+        Play(5); // the boards are read again
+    }
+
+    protected static void AnswerMessages()
+    {
+        for (int presses = 0; Menu.IsBusyWithMessages; presses++)
+        {
+            Assert.True(presses < 300, string.Join(" | ", Words));
+            Press(presses % 4 == 3 ? Key.Escape : Key.Enter);
+            Play(.3f);
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using static Kerbstorm.PlayfabTournamentsController;
+
+namespace Tests;
+
+public sealed class TournamentPopupTests : OnlineMenuTest
+{
+    static TournamentPopup Popup => Await<TournamentPopup>();
+    static Prize First => CurrentPlayerTournament!.Prizes.CurrentPrizes[0];
+    static bool BadgeIsLit => Hub.tournamentButton.Badge.Text != "";
+    static int Payments => EventRecord.Entries.Count(entry => entry["context"] is "tournamentPrize" && entry["resource_name"] is "coin");
+
+    /// <summary>Gives the coins before the prize.</summary>
+    static int FinishEdition(int points = 5000)
+    {
+        OpenMenu(new() { Level = 3 }, () => StagedWorld.ScoreInTournament(points));
+        Assert.False(BadgeIsLit);
+        StagedWorld.EndEdition();
+        Assert.True(BadgeIsLit);
+        return PlayerProfile.Coin;
+    }
+
+    static void AssertNewEdition()
+    {
+        PlayUntil(() => TournamentNew);
+        Play(.1f);
+        Assert.True(!Popup.claimButton.Active && !BadgeIsLit);
+        Assert.Matches(@"^\d+H:\d+M:\d+S$", Popup.remaingTime.Text);
+    }
+
+    [Fact]
+    public void The_claim_pays_once_however_often_it_is_pressed_or_the_popup_opened()
+    {
+        int coins = FinishEdition();
+        Press(Hub.tournamentButton);
+        Client.Failing.Add("UpdateUserData");
+        Press(Popup.claimButton);
+        AwaitWord("SomethingWrong");
+        Assert.Equal((coins, false, true), (PlayerProfile.Coin, IsWaiting, Popup.claimButton.Active));
+
+        Client.Latency = TimeSpan.FromSeconds(.5f);
+        Press(Popup.claimButton);
+        Tap(Popup.claimButton);
+        var gift = Await<CollectableGiftMessagePopup>();
+        Assert.False(Pointer.Reaches(Popup.Below<IconButton>()!));
+        Assert.Equal(coins + First.coinAmount, PlayerProfile.Coin);
+
+        Popup.CloseAtOnce();
+        Menu.OnPressedTournamentScreenOpentButton();
+        Assert.False(TournamentNew || Popup.claimButton.Active || Popup.noReward.Active);
+        Assert.Empty(Popup.AllBelow<PrizeTile>());
+        AssertNewEdition();
+        Assert.Equal((1, true), (Payments, gift.Alive));
+    }
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(20)]
+    public void A_game_killed_during_the_claim_has_paid_once_in_the_end(int frames)
+    {
+        FinishEdition();
+        int diamonds = PlayerProfile.Diamond;
+        Press(Hub.tournamentButton);
+        Press(Popup.claimButton);
+        for (int frame = 0; frame < frames; frame++)
+            Play(0);
+        KillAndRestart();
+        Play(1);
+        Menu.OnPressedTournamentScreenOpentButton();
+        if (Popup.claimButton.Active)
+            Press(Popup.claimButton);
+        AssertNewEdition();
+        Assert.Equal(diamonds + First.diamoundAmount, PlayerProfile.Diamond);
+    }
+
+    [Fact]
+    public void Closing_without_a_prize_joins_the_next_edition_also_when_the_first_try_fails()
+    {
+        int coins = FinishEdition(points: 1);
+        Press(Hub.tournamentButton);
+        Assert.Contains(Word("Tournament_NoPrize"), Words);
+        Assert.Equal(("Finished", false), (Popup.remaingTime.Text, Popup.claimButton.Active));
+        Client.Failing.Add("ReadLeaderboardAround");
+        for (int tries = 0; tries < 2; tries++)
+        {
+            Assert.False(TournamentNew);
+            Press(Key.Escape);
+            Play(5);
+            Press(Hub.tournamentButton);
+        }
+        AssertNewEdition();
+        Assert.Equal(coins, PlayerProfile.Coin);
+    }
+
+    [Fact]
+    public void A_prize_that_could_not_be_read_is_paid_when_the_popup_closes()
+    {
+        OpenMenu(new() { Level = 3 }, () => StagedWorld.ScoreInTournament(5000));
+        Client.Failing.Add("ReadUserData");
+        StagedWorld.EndEdition();
+        Press(Hub.tournamentButton);
+        Assert.True(Popup.noReward.Active);
+        Press(Key.Escape);
+        Await<CollectableGiftMessagePopup>();
+        Assert.Equal(1, Payments);
+    }
+
+    [Fact]
+    public void Opened_by_a_message_it_comes_again_behind_the_prize_and_only_after_a_claim_that_worked()
+    {
+        FinishEdition();
+        Queue(new ShowTournamentPopupMessageEvent());
+        Queue(new NewUpdateAvailableMessageEvent());
+        Client.Failing.Add("UpdateUserData");
+        Press(Popup.claimButton);
+        AwaitWord("SomethingWrong");
+        Assert.Single(NotifyController.messages);
+
+        Press(Popup.claimButton);
+        Await<CollectableGiftMessagePopup>();
+        Assert.False(IsShown<TournamentPopup>());
+        Assert.True(NotifyController.messages is
+            [CollectableGiftMessageEvent, .., ShowTournamentPopupMessageEvent { closeClaimButton: true }, NewUpdateAvailableMessageEvent]);
+    }
+}
