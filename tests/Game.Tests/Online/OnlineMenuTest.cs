@@ -17,6 +17,8 @@ public abstract class OnlineMenuTest : MenuTest
     /// <summary>From the hub, through a league of one race, back to the hub with everything paid.</summary>
     protected static void WinALeague()
     {
+        for (int slot = 0; slot < LootProfile.SlotCount; slot++)
+            LootProfile.AddStarLoot(1); // the first chest that is won would begin its lesson
         StagedRace.Enter("trainer");
         StagedRace.Finish(place: 1);
         StagedRace.ShowTable();

@@ -22,6 +22,25 @@ public sealed class ReminderTests : MenuTest
         Host.Frame(.001f);
     }
 
+    void PutEverythingOnItsTimer()
+    {
+        LootProfile.AddStarLoot(1);
+        LootProfile.AddStarLoot(1); // this one's timer has not been started
+        LootProfile.ChangeStarLootDate(0, day.AddHours(13));
+        MissionProfile.DeleteAllMissions();
+        MissionProfile.AddANewMission(MissionCreator.DrawForPlayer([]), false);
+        LuckyWheelProfile.SetNeededDiamondAmount(5);
+
+        var chests = DailyLootProfile.GetDailyRewardDatas(true);
+        chests.dailyRewardDatas[0].gived = true;
+        DailyLootProfile.SaveDailyLootRewardDatas(chests);
+
+        var calendar = DailyRewardProfile.GetDailyRewardDatas();
+        calendar.dailyRewardDatas[0].gived = true;
+        calendar.dailyRewardDatas[1].startTime = Clock.Write(day.AddDays(1));
+        DailyRewardProfile.SaveDailyRewardData(calendar);
+    }
+
     [Theory]
     [InlineData("10:00", "0.10:30", "0.16:00")]
     [InlineData("20:00", "0.21:00", "1.12:00")]
@@ -44,14 +63,23 @@ public sealed class ReminderTests : MenuTest
     public void They_come_in_their_order_while_the_player_is_away_and_none_after_the_return()
     {
         Clock.Start(day.AddHours(10));
-        OpenMenu(new() { Level = 3 }, () =>
-        {
-            LootProfile.AddStarLoot(1);
-            LootProfile.ChangeStarLootDate(0, day.AddHours(13));
-        });
+        OpenMenu(new() { Level = 3 });
         Menu.CloseAll();
-        StayAway(hours: 80);
-        Assert.Fail(string.Join("\n", shown));
+        PutEverythingOnItsTimer();
+        StayAway(hours: 110);
+        string[] expected =
+        [
+            "0.16:01 Your chest is ready",
+            "1.12:00 The Friday Bell has rung",
+            "1.18:00 New jobs in town",
+            "2.12:00 Free coins",
+            "2.18:01 A free chest",
+            "3.12:00 Today’s gift is here",
+            "3.18:00 One free spin",
+            "4.12:00 The road is free",
+            "4.18:00 Evening on Skerrow",
+        ];
+        Assert.Equal(expected, shown);
 
         shown.Clear();
         StayAway(hours: 1);

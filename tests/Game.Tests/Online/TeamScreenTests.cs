@@ -93,6 +93,9 @@ public sealed class TeamScreenTests : OnlineMenuTest
         Press("Tab_Teams");
         var team = TeamLeaderboardEntries[4];
         Press(Faces.Single(face => face.Line!.Name == team.teamName));
+        Client.Failing.Add("ApplyToGroup");
+        PressWord("Teams_Join");
+        AwaitWord("Teams_JoinFailed");
         PressWord("Teams_Join");
         PlayUntil(() => Words.Contains(Texts.Find("UIPrefabs", "ViewSelectedTeamPopup_WarningText")));
         ClosePopup();
@@ -111,6 +114,8 @@ public sealed class TeamScreenTests : OnlineMenuTest
         Press(Key.Escape);
         Assert.True(Hub.IsShown);
         Assert.DoesNotContain(team.teamName, Words);
+        Screen.Below<TeamListSlot>()!.OnSlotClicked();
+        Assert.False(IsShown<ViewSelectedTeamPopup>()); // a screen that is hidden listens no more
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class SearchTeamView : TeamWindow
 
     public SearchTeamView()
     {
-        NameField.Edited = SearchOnEnter;
+        NameField.Submitted = OnPressedSearchTeam;
         Children = [Crew(), SearchPanel(), createNote, CreateButton];
     }
 
@@ -64,10 +64,4 @@ public sealed class SearchTeamView : TeamWindow
             new Well { Left = 20, Right = 20, Top = 260, Height = 98, Children = [result] },
         ],
     };
-
-    void SearchOnEnter()
-    {
-        if (Keyboard.WentDown(Key.Enter))
-            OnPressedSearchTeam();
-    }
 }
