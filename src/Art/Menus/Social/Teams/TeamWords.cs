@@ -1,9 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Kerbstorm;
 
 /// <summary>What a team says of itself, on paper, with a pencil for those who may change it.</summary>
 public sealed class TeamWords : Plate
 {
     const int Short = 110; // letters; longer texts are set smaller
+    const string LineOfLetters = "[!-~]{34}(?=[!-~])"; // left unbroken, it would shrink the whole text
 
     public readonly IconButton Change = new(Showpieces.Pencil) { Name = "Description", Right = 14, Active = false };
 
@@ -22,7 +25,7 @@ public sealed class TeamWords : Plate
 
     public void Show(string description, bool mayChange = false)
     {
-        words.Text = description.ReplaceLineEndings(" ");
+        words.Text = Regex.Replace(description.ReplaceLineEndings(" "), LineOfLetters, "$0 ");
         words.Style = description.Length > Short ? Style.Small : Style.Body;
         words.Right = mayChange ? 96 : 22;
         Change.Active = mayChange;
