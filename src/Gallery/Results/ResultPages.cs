@@ -16,6 +16,7 @@ static class ResultPages
         Gallery.Add("Result/Arrival", _ => Race("quarry", place: 2, stragglers: 2));
         Gallery.Add("Result/Series", _ => Table("quarry", place: 1));
         Gallery.Add("Result/Final", _ => Table("trainer", place: 2));
+        Gallery.Add("Result/ComboPoints", _ => Race("trainer", place: 1, comboScore: 30, stragglers: 4));
         Gallery.Add("Result/Combo", _ => Combo());
         Gallery.Add("Result/SlotsFull", _ => Table("trainer", place: 1, prepare: ChestPages.FillSlots));
         Gallery.Add("Result/Tutorial", _ => FirstRace());

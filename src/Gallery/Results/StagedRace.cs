@@ -31,6 +31,7 @@ public static class StagedRace
     /// <param name="stragglers">So many of the last stay where they are.</param>
     public static void Finish(int place, int comboScore = 0, int stragglers = 0)
     {
+        Ui.CloseDepartureTimer();
         var race = RaceSettings.selectedLootInfo;
         var order = race.opponentRacers.ToList();
         order.Insert(place - 1, race.playerRace);

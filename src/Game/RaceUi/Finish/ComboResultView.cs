@@ -49,7 +49,8 @@ public sealed class ComboResultView : ComboLadder
         points.Active = true;
         yield return Motion.PopupIn;
         bool isPoured = false;
-        points.MakeValueTextHere(Marks[Steps / 2], () => isPoured = true);
+        var aboveTheBar = Add(new Element { Left = 380, Top = 34, Size = default });
+        points.MakeValueTextHere(aboveTheBar, () => isPoured = true);
         yield return Wait.Until(() => isPoured);
         points.Active = false;
     }
