@@ -48,7 +48,7 @@ sealed partial class Doings(Trail trail)
         comesFromBoss = false;
         CountComing(Payouts, menu.notifyPopup.Children.Any(view => view is EndGameRewardMessageEventView { IsShown: true }));
         CountComing(Boards, menu.Screen<LeaderboardScreen>().IsShown);
-        CountComing(Tournaments, menu.Screen<TournamentScreen>().IsShown);
+        CountComing(Tournaments, Scenes.Find<TournamentPopup>() != null);
     }
 
     void CountComing(string what, bool isShown)

@@ -7,16 +7,20 @@ partial class RandomPlayer
 
     readonly Dictionary<object, int> presses = [];
 
+    /// <summary>How often it takes a pack. Packs cost nothing, and who took them all would never be short of anything.</summary>
+    readonly double greed = seed % 2 == 0 ? .5 : .1;
+
+    /// <summary>The longer it has wanted to race, the less it strays.</summary>
+    double Distraction => GameController.InMainMenuScene ? .2 / (1 + (Time.RealNow - looksAroundUntil) / 30) : .2;
+
     /// <summary>The screens between the menu and a race. From all others the way there leads back.</summary>
     static bool IsOnWayToRace =>
         !GameController.InMainMenuScene || Scenes.Find<BaseScreen>() is null or PlayScreen or RaceTypeSelectionScreen or RaceSetupScreen;
 
     void PressSomething()
     {
-        var targets = Target.AllInReach();
-        if (targets.Count == 0)
+        if (Choose(Target.AllInReach()) is not { } target)
             return;
-        var target = (Chance(IsLookingAround ? .1 : .8) ? WayOn(targets) : null) ?? Tempting(targets);
         presses[target.Sort] = presses.GetValueOrDefault(target.Sort) + 1;
         if (target.Shortcut is { } key && Chance(.3))
         {
@@ -29,17 +33,23 @@ partial class RandomPlayer
             TypeInto(field);
     }
 
-    /// <summary>Where there are several ways on and none has a key, the whim decides.</summary>
-    Target? WayOn(List<Target> targets)
+    /// <summary>None: it waits.</summary>
+    Target? Choose(List<Target> targets)
     {
+        if (targets.Count == 0)
+            return null;
         var onwards = targets.FindLast(target => target.Shortcut == Key.Enter);
         var back = targets.FindLast(target => target.Shortcut == Key.Escape);
+        if (Scenes.Find<PurchaseQuestion>() != null && back != null && !Chance(greed))
+            return back;
         if (IsLookingAround)
-            return onwards;
-        if (Scenes.Find<RaceTypeSelectionScreen>() != null && Chance(.5))
-            return null; // Enter alone would never take the other door
+            return onwards != null && !LeadsToRace(onwards) && Chance(.2) ? onwards : Tempting(targets);
+        if (Chance(Distraction))
+            return Tempting(targets);
+        if (Scenes.Find<RaceTypeSelectionScreen>() != null && Chance(.3))
+            return Tempting(targets); // Enter alone would never take the other door
         bool isDetour = !IsOnWayToRace || onwards == null && Scenes.Find<Popup>() != null;
-        return isDetour ? back ?? onwards : onwards;
+        return (isDetour ? back ?? onwards : onwards) ?? (Chance(.15) ? Tempting(targets) : null);
     }
 
     /// <summary>First the sort, so that a long list does not outweigh the button that closes it.</summary>

@@ -7,7 +7,7 @@ namespace Tools;
 sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trail trail)
 {
     const float FrameLength = 1 / 30f;
-    const float LongestLookAround = 240; // seconds
+    const float LongestLookAround = 300; // seconds
 
     static readonly Key[] raceKeys = [Key.Left, Key.Right, Key.A, Key.D, Key.One, Key.Two, Key.Three, Key.R, Key.Space];
 
@@ -45,7 +45,7 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
             return;
         hasRaced = false;
         bool isNew = PlayerProfile.RaceCount == 0; // and wants to race first of all
-        looksAroundUntil = Time.RealNow + (isNew ? 0 : whim.NextDouble() * LongestLookAround);
+        looksAroundUntil = Time.RealNow + (isNew ? 0 : Math.Pow(whim.NextDouble(), 2) * LongestLookAround);
     }
 
     void Drive()
