@@ -4,7 +4,7 @@ namespace Tools;
 static class AutoplayCommand
 {
     public const string Usage =
-        "autoplay [--minutes 30] [--seed 1] [--level 5] [--coins 100000] [--leaps] [--switches NAME=Yes,…] [--trail 40]\n"
+        "autoplay [--minutes 30] [--seed 1] [--level 5] [--coins 100000] [--leaps] [--switches NAME=Yes,…] [--trail LINES]\n"
         + "      a player without a window; stops at the first error or dead end. With --level it has played before;\n"
         + "      with --leaps it is away for hours now and then. An edition of the tournament ends an hour after its start.";
 
@@ -39,6 +39,8 @@ static class AutoplayCommand
                 return Program.Fail($"{trail}\n\nSeed {seed}, after {Trail.Stamp}: {trouble}\nOn the screen, {Sight.Words}");
         }
         Console.WriteLine($"{minutes} minutes without an error or a dead end; level {GameData.StreetLevel} at the end");
+        if (arguments.Has("trail"))
+            Console.Error.WriteLine(trail);
         doings.Print();
         stations?.Print();
         return 0;

@@ -5,7 +5,7 @@ partial class RandomPlayer
 {
     static readonly string[] oddTexts = ["", " ", "<b>Bo</b>", "a'; --", "{0}%s\\", "Żółć", "سباق", "🏁🏁🏁", "a_b-c?d+e", new('W', 300)];
 
-    readonly Dictionary<object, int> presses = [];
+    readonly Curiosity curiosity = new(new(seed + 1));
 
     /// <summary>How often it takes a pack. Packs cost nothing, and who took them all would never be short of anything.</summary>
     readonly double greed = seed % 2 == 0 ? .5 : .1;
@@ -19,9 +19,12 @@ partial class RandomPlayer
 
     void PressSomething()
     {
-        if (Choose(Target.AllInReach()) is not { } target)
+        var targets = Target.AllInReach();
+        if (IsLookingAround)
+            targets.RemoveAll(LeadsToRace);
+        if (Choose(targets) is not { } target)
             return;
-        presses[target.Sort] = presses.GetValueOrDefault(target.Sort) + 1;
+        curiosity.NotePress(target, targets);
         if (target.Shortcut is { } key && Chance(.3))
         {
             trail.Note($"key {key} for {target}");
@@ -43,42 +46,16 @@ partial class RandomPlayer
         if (Scenes.Find<PurchaseQuestion>() != null && back != null && !Chance(greed))
             return back;
         if (IsLookingAround)
-            return onwards != null && !LeadsToRace(onwards) && Chance(.2) ? onwards : Tempting(targets);
+            return onwards != null && Chance(.2) ? onwards : curiosity.Pick(targets);
         if (Chance(Distraction))
-            return Tempting(targets);
+            return curiosity.Pick(targets);
         if (Scenes.Find<RaceTypeSelectionScreen>() != null && Chance(.3))
-            return Tempting(targets); // Enter alone would never take the other door
+            return curiosity.Pick(targets); // Enter alone would never take the other door
         bool isDetour = !IsOnWayToRace || onwards == null && Scenes.Find<Popup>() != null;
-        return (isDetour ? back ?? onwards : onwards) ?? (Chance(.15) ? Tempting(targets) : null);
+        return (isDetour ? back ?? onwards : onwards) ?? (Chance(.15) ? curiosity.Pick(targets) : null);
     }
-
-    /// <summary>First the sort, so that a long list does not outweigh the button that closes it.</summary>
-    Target Tempting(List<Target> targets)
-    {
-        var sorts = targets.GroupBy(target => target.Sort).Select(sort => sort.ToList()).ToList();
-        return Weighed(Weighed(sorts, sort => sort.Max(Appeal) / Math.Sqrt(1 + presses.GetValueOrDefault(sort[0].Sort))), Appeal);
-    }
-
-    double Appeal(Target target) => target.Element switch
-    {
-        Button { Kind: ButtonKind.Negative } button when button.Above<DeleteAccountQuestion>() != null => .003,
-        Button { Kind: ButtonKind.Negative } => GameController.InGameScene ? .05 : .5,
-        LanguageButton => .2,
-        _ when IsLookingAround && LeadsToRace(target) => .02,
-        var element when element.AllBelow<Badge>().Exists(badge => badge is { IsShown: true, Text: not "" }) => 4,
-        Button { Kind: ButtonKind.Primary or ButtonKind.Positive } or TextField => 3,
-        _ => 1,
-    };
 
     static bool LeadsToRace(Target target) => target.Element == MenuController.Existing?.playScreen.regimeSelect.acceptButton;
-
-    T Weighed<T>(List<T> things, Func<T, double> weigh)
-    {
-        var weights = things.ConvertAll(thing => weigh(thing));
-        double left = whim.NextDouble() * weights.Sum();
-        int index = weights.FindIndex(weight => (left -= weight) < 0);
-        return things[Math.Max(0, index)];
-    }
 
     void Press(Target target)
     {

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Tools;
 
 /// <summary>Something that takes a press, and a spot where the pointer gets at it.</summary>
@@ -9,7 +7,7 @@ sealed record Target(Element Element, Vector2 Spot)
     static readonly Vector2[] margins = [new(.5f, .02f), new(.5f, .98f), new(.01f, .5f)];
 
     /// <summary>Rows of a list, and a button that was built anew, are the same to the player.</summary>
-    public (Type, string, MethodInfo?) Sort => (Element.GetType(), Element.Name, Element.Pressed?.Method);
+    public object Sort { get; } = (OwnersOf(Element).FirstOrDefault(), Element.GetType(), Element.Pressed?.Method, SeatOf(Element));
 
     public Key? Shortcut => (Element as Pressable)?.Shortcut;
 
@@ -46,13 +44,19 @@ sealed record Target(Element Element, Vector2 Spot)
     static bool Listens(Element element) =>
         element is Pressable button ? button is { Interactable: true, Listening: true } : element.Pressed != null;
 
+    static int SeatOf(Element element) => element.Above<ScrollView>() == null ? element.Parent!.Children.IndexOf(element) : 0;
+
+    /// <summary>The classes of the game that it stands in, the nearest first.</summary>
+    static IEnumerable<string> OwnersOf(Element element)
+    {
+        for (var above = element.Parent; above != null; above = above.Parent)
+            if (above.GetType().Assembly == typeof(Game).Assembly)
+                yield return above.GetType().Name;
+    }
+
     public override string ToString()
     {
-        var owners = new List<string>();
-        for (var above = Element.Parent; above != null; above = above.Parent)
-            if (above.GetType().Assembly == typeof(Game).Assembly)
-                owners.Add(above.GetType().Name);
         string words = (Element as Button)?.Text is { Length: > 0 } text ? text : Element.Below<Label>()?.Text ?? "";
-        return $"{Element.Name} \"{words}\" in {string.Join(" in ", owners.Take(2))}";
+        return $"{Element.Name} \"{words}\" in {string.Join(" in ", OwnersOf(Element).Take(2))}";
     }
 }
