@@ -96,6 +96,7 @@ public sealed record MadeUpPlayer
         PlayerProfile.IsWelcomeCarClaimed = true;
         PlayerProfile.IsShowedAppRateMessageEvent = true;
         PlayerProfile.IsAndroidAppRated = true;
+        DepartureTimerBar.IsPerfectLaunchShowed = true;
         foreach (var notice in GameData.GetAllObleraNotifications())
             PlayerProfile.AddShowedObleraNotificationId(notice.notificationId);
     }

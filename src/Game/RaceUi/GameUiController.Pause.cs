@@ -12,7 +12,7 @@ partial class GameUiController
 
     public bool IsPaused => gameMainMenu.Active;
 
-    bool CanPause => InGameMenu.Active && LoadingScreenUI.IsLoaded && !RaceSettings.IsTutorial;
+    bool CanPause => InGameMenu.Active && LoadingScreenUI.IsLoaded && !RaceSettings.IsTutorial && !tutorialMessageBoxes.IsSpeaking;
 
     protected override void OnFocus(bool gained) => lookedAway = !gained;
 

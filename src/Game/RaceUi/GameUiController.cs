@@ -29,6 +29,7 @@ public partial class GameUiController : Element
     public readonly Element OffScreenIndicatorParent;
     public readonly Label lapCounter;
     public readonly TrackLine trackLine;
+    public readonly TutorialMessageBoxes tutorialMessageBoxes = new();
     public Camera carCamera = null!;
 
     public GameUiController()
@@ -47,6 +48,7 @@ public partial class GameUiController : Element
             endGameResult = new() { Active = false },
             endGameResult.endGameRewards,
             elimationEndGameResult = new() { Active = false },
+            tutorialMessageBoxes,
             gameMainMenu = new() { Active = false },
             InGameMenu.InGameSettings,
             noMoreAdPopupParent, noAdMessageBox, quitGamePopupParent,

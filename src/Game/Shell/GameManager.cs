@@ -3,8 +3,6 @@ namespace Kerbstorm;
 /// <summary>The game as an app: launches the prepared race, and hears of pushed messages and of the player looking away.</summary>
 public sealed class GameManager : KeptService<GameManager>
 {
-    const string TutorialScene = "Tutorial";
-
     static GameManager() => Statics.EmptiedBy(() =>
     {
         showedRatePopup = false;
@@ -42,7 +40,7 @@ public sealed class GameManager : KeptService<GameManager>
 
         if (RaceSettings.IsTutorial)
         {
-            LoadingScreenUI.LoadScene(TutorialScene);
+            LoadingScreenUI.LoadScene(TutorialScene.Name);
             AnalyticController.GAProgressionEventLevelStart(0, regime.regimeName);
             return;
         }

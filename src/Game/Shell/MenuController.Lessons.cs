@@ -3,6 +3,7 @@ namespace Kerbstorm;
 /// <summary>The steps of the menu's tutorial that other screens start.</summary>
 public partial class MenuController
 {
+    public void StartLootSlotTutorial() => Lessons().StartLootSlotTutorial();
     public void StartLootTutorial() => Lessons().OpenLootTutorial();
     public void StartQualifyAgainTutorial() => Lessons().QualifyAgainTutorial();
     public void StartFourthBoosterSelectTutorial() => Lessons().StartForthBoosterTutorail();

@@ -115,6 +115,8 @@ public partial class MenuController
     void AddGuide()
     {
         tutorialCarSelectMode = Hidden(guideLayer, new TutorialCarSelectMode());
+        guideLayer.Add(new ToolTipsController());
+        guideLayer.Add(new ObleraNotificationManager());
     }
 
     static T Hidden<T>(Element layer, T element) where T : SceneObject

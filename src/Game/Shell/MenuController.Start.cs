@@ -36,8 +36,7 @@ public partial class MenuController
         if (IsFirstRaceToCome)
         {
             NotifyController.messagesInit = true; // the first race queues all that follows it
-            var lessons = Lessons();
-            lessons.Run(lessons.StartTutorialCarSelectModeCoroutine());
+            Lessons().StartTutorialCarSelectModeCoroutine();
             return;
         }
         if (PlayerProfile.IsFirstOpenGame || RaceSettings.IsTutorial)

@@ -160,7 +160,6 @@ public class DirectorTests : RaceTest
         race.CurrentTrack = race.tracks[0];
         Scenes.Load("PierLoop");
         Host.Advance(0);
-        Director.Object.Attach(new GamePlayTutorialController());
 
         Assert.Equal([("s_9", 2), ("s_5", 1), ("s_12", 3)], race.GetAllRacers().Select(racer => (racer.racerCar.racerCarId, racer.pollPosition)));
         Assert.Equal([1, 0], Cars.Skip(1).Select(car => car.CarAbilityController!.PerfectLaunchCount));
@@ -171,17 +170,17 @@ public class DirectorTests : RaceTest
     }
 
     [Theory]
-    [InlineData(1, false, true)]
-    [InlineData(0, false, false)]
-    [InlineData(1, true, false)]
-    public void TheLaunchIsExplainedOnceToWhoHasOne(int launches, bool wasExplained, bool explains)
+    [InlineData(1, false, false, true)]
+    [InlineData(0, false, false, false)]
+    [InlineData(1, true, false, false)]
+    [InlineData(1, false, true, false)]
+    public void TheLaunchIsExplainedOnceToWhoHasOne(int launches, bool wasExplained, bool isTest, bool explains)
     {
         PlayerProfile.PerfectLaunchBoosterCount = launches;
         DepartureTimerBar.IsPerfectLaunchShowed = wasExplained;
-        Load(Quiet with { Cars = 1 });
-        Director.Object.Attach(new GamePlayTutorialController());
-        Show(new TutorialMessageBoxes());
-        PlayUntil(() => GameController.RaceIsStarted);
+        Load(Quiet with { Cars = 1, Screen = true });
+        RaceSettings.IsTest = isTest;
+        PlayUntil(() => GameController.RaceIsStarted || GameController.InPause);
         Assert.Equal((explains, explains || wasExplained), (GameController.firstNormalRace, DepartureTimerBar.IsPerfectLaunchShowed));
     }
 

@@ -136,7 +136,7 @@ public sealed partial class LootOpenedScreen : Element
     static void PointAt(Element target)
     {
         if (target.Below<TutorialHand>() == null)
-            target.Add(new TutorialHand("") { Anchor = new(.72f, .55f) }).Active = true;
+            target.Add(new TutorialHand { Target = target }).Active = true;
     }
 
     /// <param name="skip">All cards at once.</param>

@@ -118,14 +118,13 @@ partial class GameController
     /// <summary>The guide explains the perfect launch, to a player who has one and in a scene where she can speak.</summary>
     public void MakeTurboLaunchTutorial()
     {
-        if (PlayerProfile.PerfectLaunchBoosterCount <= 0 || Scenes.Find<GamePlayTutorialController>(alsoHidden: true) is not { } lesson
-            || Scenes.Find<TutorialMessageBoxes>(alsoHidden: true) == null)
+        if (PlayerProfile.PerfectLaunchBoosterCount <= 0 || RaceSettings.IsTest || Screen == null)
             return;
         firstNormalRace = true;
         DepartureTimerBar.IsPerfectLaunchShowed = true;
         FirebaseAnalyticController.SendLogEvent(FirebaseAnalyticController.Ftue, addDuration: true, ("tutorial_nb", 3), ("tutorial_name", "Second_Race"),
             ("tutorial_step_nb", 2), ("tutorial_step_name", "Oblera_Launch_Booster_Talk"), ("tutorial_end", false));
-        lesson.StartTurboLaunchCoroutine(completed: null);
+        Object.Get<GamePlayTutorialController>().StartTurboLaunchCoroutine(completed: null);
     }
 
     public void StartPerfectLaunchForPlayerCar()

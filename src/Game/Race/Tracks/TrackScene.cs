@@ -21,7 +21,7 @@ public static class TrackScene
             Scenes.Define(plan.Asset, scene => Build(plan, scene));
     }
 
-    static IEnumerable<float> Build(TrackPlan plan, SceneObject scene)
+    internal static IEnumerable<float> Build(TrackPlan plan, SceneObject scene)
     {
         var director = new GameController
         {
@@ -29,7 +29,7 @@ public static class TrackScene
             sceneProfile = new(),
             trackTypes = new TrackType[plan.Layouts.Length],
         };
-        scene.Add(new SceneObject(nameof(GameController)) { Components = [director], Children = [.. director.ligtingSystem] });
+        scene.Add(new SceneObject(nameof(GameController)) { Components = [director, new GamePlayTutorialController()], Children = [.. director.ligtingSystem] });
         var camera = scene.Add(CameraController.Make()).Below<Camera>()!;
         camera.Attach(new PostManager(camera));
         scene.Add(FXController.Make());
@@ -83,15 +83,19 @@ public static class TrackScene
                     {
                         Position = line.Position, Rotation = Actor.Facing(line.Forward), Radius = 10, ThrowsShadow = false,
                     },
-                    new Actor("Finish")
-                    {
-                        Tag = Tags.Finish, Position = line.Position, Rotation = Actor.Facing(line.Forward),
-                        Components = [new BoxCollider { IsTrigger = true, Center = new(0, 3, 0), Size = new(2 * RoadPath.Wall, 8, 1) }],
-                    },
+                    TriggerAcross(line, Tags.Finish),
                 ],
             }),
         };
     }
+
+    internal static Actor TriggerAcross(RoadFrame place, string tag) => new(tag)
+    {
+        Tag = tag,
+        Position = place.Position,
+        Rotation = Actor.Facing(place.Forward),
+        Components = [new BoxCollider { IsTrigger = true, Center = new(0, 3, 0), Size = new(2 * RoadPath.Wall, 8, 1) }],
+    };
 
     static Actor Marker(string name, RoadFrame place) => new(name) { Active = false, Position = place.Position, Rotation = Actor.Facing(place.Forward) };
 

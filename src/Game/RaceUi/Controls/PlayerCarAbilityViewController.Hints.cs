@@ -15,7 +15,7 @@ partial class PlayerCarAbilityViewController
 
     void ShowTurboHint(CustomAbilityView button)
     {
-        tutorialAlertHand = PointAt(button, "Hint_Turbo");
+        tutorialAlertHand = PointAt(button, "Hint_Turbo", $"{abilityViewCustom.IndexOf(button) + 1}");
         turboTutorial = true;
         swipeTutorialTransform?.Destroy();
         button.OnPressedDonwCustomAbilityView += AlertClose;
@@ -32,21 +32,13 @@ partial class PlayerCarAbilityViewController
     void ShowRageHint()
     {
         PlayerProfile.IsRageUseTutorialCompleted = true;
-        rageView.OnPressedRageActivate += PointAt(rageView, "Hint_Rage", aside: 180).Destroy;
+        rageView.OnPressedRageActivate += PointAt(rageView, "Hint_Rage", "R").Destroy;
         if (turboTutorial)
             AlertClose(turboTutorialView!);
     }
 
-    /// <summary>The hand points down from above, so that it hides nothing of the button. The words stand in the free line above the rage meter.</summary>
-    TutorialHand PointAt(Element button, string wordsKey, float aside = 0)
-    {
-        var hand = Add(new TutorialHand(RaceControls.Text(wordsKey)));
-        hand.Active = true;
-        hand.handImage.Rotation = 180;
-        hand.Place = button.Place + new Vector2(aside, 16 - button.Size.Y / 2);
-        hand.caption.Place = rageView.Place - new Vector2(44, Space.Touch);
-        return hand;
-    }
+    TutorialHand PointAt(Element button, string wordsKey, string key) =>
+        Add(new TutorialHand(RaceControls.Text(wordsKey), key) { Target = button, Active = true });
 
     public void CheckSwipeTuto() => After(1, CheckSwipeTutorialNewUser);
 
@@ -69,12 +61,10 @@ partial class PlayerCarAbilityViewController
         ShowSwipeHint();
     }
 
-    void ShowSwipeHint()
+    void ShowSwipeHint() => swipeTutorialTransform = Add(new TutorialHand(RaceControls.Text("Hint_Swipe"), "A", "D")
     {
-        var hand = swipeTutorialTransform = Add(new TutorialHand(RaceControls.Text("Hint_Swipe")) { Bottom = 600, swipeTutorial = true });
-        hand.Active = true;
-        Tween.Sequence(Sweep(150), Sweep(-150)).Repeat();
-
-        Tween Sweep(float way) => hand.handImage.SlideTo(new(way, 0), .5f).BackAndForth(2).Ease(Ease.InOutQuad).Delay(.1f);
-    }
+        Bottom = 600,
+        swipeTutorial = true,
+        Active = true,
+    });
 }

@@ -23,6 +23,9 @@ public partial class DepartureTimerBar : Element
 
     bool filling, windowOpen, revving;
 
+    /// <summary>A press would launch now.</summary>
+    public bool IsWindowOpen => windowOpen;
+
     static CarAbilityController PlayerAbilities => GameController.PlayerCar.CarAbilityController!;
 
     protected override void OnStarted()

@@ -11,7 +11,7 @@ public sealed class MissionCompletedTutorialMessageEventPopup(NotifyPopupControl
     public bool secondPartOfTutorial;
 
     readonly List<Pressable> locked = [];
-    PointingGlove? hand;
+    TutorialHand? hand;
 
     static MenuController Menu => MenuController.Instance;
     static RegimeSelect Hub => Menu.playScreen.regimeSelect;
@@ -64,8 +64,7 @@ public sealed class MissionCompletedTutorialMessageEventPopup(NotifyPopupControl
         locked.ForEach(button => button.Listening = false);
         if (way == null)
             return;
-        hand = Add(new PointingGlove(way.Size, Radius.Piece));
-        hand.Place = way.Place;
+        hand = Add(new TutorialHand { Target = way, Active = true });
     }
 
     void Release()

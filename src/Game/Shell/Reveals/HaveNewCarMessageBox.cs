@@ -43,6 +43,6 @@ public sealed class HaveNewCarMessageBox : Popup
     void PointAtDone()
     {
         lootDoneButton.Active = true;
-        lootDoneButton.Add(new PointingGlove(lootDoneButton.Size, Radius.Panel));
+        lootDoneButton.Add(new TutorialHand { Target = lootDoneButton, Active = true });
     }
 }

@@ -86,7 +86,7 @@ public sealed partial class ShowRoomScreen : BaseScreen
         if (PlayerProfile.IsUsedShowRoomUseButton)
             return;
         PlayerProfile.IsUsedShowRoomUseButton = true;
-        hand = useButton.Add(new TutorialHand("") { Anchor = new(.9f, .6f), Active = true });
+        hand = useButton.Add(new TutorialHand { Target = useButton, Active = true });
     }
 
     public void OnPressedRightButton() => Page(1);

@@ -5,8 +5,12 @@ public class EmptyMessageBox : Element
 {
     public EmptyMessageBox(string textKey)
     {
-        Pressed = () => Active = false;
         var sentence = new Label(Hud.Table, textKey) { Left = 32, Right = 32, Wraps = true, Style = Style.Body };
-        Children = [new Veil(), new Panel { Size = new(560, 180), Children = [sentence] }];
+        Children =
+        [
+            new Veil(),
+            new Panel { Size = new(560, 180), Children = [sentence] },
+            new TapToGoOn(() => Active = false),
+        ];
     }
 }

@@ -1,8 +1,0 @@
-namespace Kerbstorm;
-
-public sealed class EndGameResultObleraNotification : Element
-{
-    public void SetObleraNotification(string text) => Add(new SpokenLine(Oblera.Head, text));
-
-    public void AnimateSpeech() { }
-}
