@@ -1,0 +1,168 @@
+using static Kerbstorm.StagedRace;
+
+namespace Kerbstorm;
+
+/// <summary>The lessons of the first race and of the menu, each played up to where it waits for the player.</summary>
+static class LessonPages
+{
+    static readonly MadeUpPlayer beginner = new() { Level = 2, Races = 3, Coins = 900 };
+
+    static MenuController Menu => MenuController.Instance;
+
+    [Pages]
+    static void Define()
+    {
+        Gallery.Add("Lesson/Sleep", _ => FirstRace(prompts: 1));
+        Gallery.Add("Lesson/Slick", _ => FirstRace(prompts: 2));
+        Gallery.Add("Lesson/Turbo", _ => FirstRace(prompts: 3));
+        Gallery.Add("Lesson/NoControls", _ => NoControls());
+        Gallery.Add("Lesson/First", _ => Closing(place: 1));
+        Gallery.Add("Lesson/Second", _ => Closing(place: 2));
+        Gallery.Add("Lesson/Launch", _ => Launch());
+        Gallery.Add("Lesson/Spare", Spare);
+        Gallery.Add("Lesson/Slot", _ => Slot());
+        Gallery.Add("Lesson/OpenNow", _ => OpenNow());
+        Gallery.Add("Lesson/FourthBooster", _ => FourthBooster());
+        Gallery.Add("Lesson/Qualify", _ => Qualify());
+        Gallery.Add("Lesson/Garage", _ => OnHub(menu => menu.StartGarageTutorial()));
+        Gallery.Add("Lesson/Play", _ => OnHub(menu => menu.StartMakeRaceTutorial()));
+        Gallery.Add("Lesson/Mission", _ => OnHub(menu => menu.StartMissionCompletedTutorial(), CompleteMission));
+        Gallery.Add("Lesson/Name", _ => OnHub(menu => menu.StartThirdPartCoroutine()));
+    }
+
+    internal static void CompleteMission()
+    {
+        var mission = MissionController.CurrentMissionsOfPlayer[0];
+        mission.missionCompletedCount = mission.missionTargetCompleteCount;
+        MissionProfile.SaveCurrentMission(mission);
+    }
+
+    static void StartFirstRace()
+    {
+        QuickStart.SignIn();
+        QuickStart.LoadMenu();
+        PlayUntil(() => Scenes.Current.Name == TutorialScene.Name && GameController.RaceIsStarted);
+    }
+
+    static void FirstRace(int prompts)
+    {
+        StartFirstRace();
+        AwaitHand();
+        for (int i = 1; i < prompts; i++)
+            FollowHand();
+    }
+
+    static void NoControls()
+    {
+        StartFirstRace();
+        Host.Advance(2);
+        Keyboard.Press(Key.Left);
+        Host.Advance(3.5f);
+    }
+
+    static void Closing(int place)
+    {
+        FirstRace(prompts: 3);
+        Keyboard.Press(Key.Three);
+        Host.Advance(.1f);
+        Finish(place);
+        AwaitHand();
+    }
+
+    static void Launch()
+    {
+        beginner.OpenMenu(() => DepartureTimerBar.IsPerfectLaunchShowed = false);
+        new QuickRace { Layout = 1, Screen = true }.Load();
+        RaceSettings.IsTest = false;
+        AwaitHand();
+        Host.Advance(2);
+    }
+
+    static void Spare(SceneObject scene)
+    {
+        var boxes = scene.Add(new TutorialMessageBoxes());
+        MessageBoxesAnim[] spare =
+        [
+            boxes.obleraWelcomMessageBox, boxes.startMessageBox, boxes.pressForBestDeparuterMessageBox, boxes.winMessageBox,
+        ];
+        boxes.Run(OneAfterAnother());
+        Host.Advance(3.5f);
+
+        IEnumerator<Wait> OneAfterAnother()
+        {
+            foreach (var box in spare)
+            {
+                box.Active = true;
+                box.OnPressedPass = box.Destroy;
+                yield return Wait.Until(() => !box.Alive);
+            }
+        }
+    }
+
+    static void Slot()
+    {
+        QuickStart.SignIn();
+        PlayerProfile.IsGameTutorialCompleted = true;
+        FirstCar.Grant(FirstCar.Choices()[0]);
+        PlayerProfile.MemoryStar = 3;
+        QuickStart.LoadMenu();
+        AwaitHand();
+    }
+
+    static void OpenNow()
+    {
+        Slot();
+        FollowHand();
+    }
+
+    static void OpenSetup()
+    {
+        beginner.OpenMenu();
+        Host.Advance(1.1f);
+        Menu.playScreen.SkipRaceSetupScreenWithTargetLeague(false, GameData.GetLeagues().NormalLeagues[1]);
+        Host.Advance(1);
+    }
+
+    static void FourthBooster()
+    {
+        OpenSetup();
+        Menu.StartFourthBoosterSelectTutorial();
+        AwaitHand();
+        Keyboard.Press(Key.Enter);
+        PlayUntil(() => Scenes.Find<ObleraNotificationPopup>() is { canPass: true });
+        FollowHand();
+    }
+
+    static void Qualify()
+    {
+        OpenSetup();
+        Menu.raceSetupScreen.OnPressedOkButton();
+        PlayUntil(() => Menu.raceSetupScreen.betSelectTab.IsShown);
+        Menu.StartQualifyAgainTutorial();
+        AwaitHand();
+    }
+
+    static void OnHub(Action<MenuController> start, Action? prepare = null)
+    {
+        beginner.OpenMenu(prepare);
+        Host.Advance(1.1f);
+        start(Menu);
+        AwaitHand();
+    }
+
+    static void FollowHand()
+    {
+        if (Scenes.Find<TutorialHand>()?.Target is { } control)
+            Pointer.Tap(control);
+        else
+            Keyboard.Press(Key.Enter);
+        Host.Advance(.1f);
+        AwaitHand();
+    }
+
+    static void AwaitHand()
+    {
+        PlayUntil(() => Scenes.Find<TutorialHand>() != null);
+        Host.Advance(.5f);
+    }
+}

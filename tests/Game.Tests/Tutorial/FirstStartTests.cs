@@ -1,0 +1,207 @@
+namespace Tests;
+
+/// <summary>The road of a new player, from an empty store.</summary>
+public class FirstStartTests : MenuTest
+{
+    bool usesKeys;
+
+    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+    static GameUiController Race => GameUiController.Instance!;
+    static bool IsRacing => GameUiController.Instance != null && LoadingScreenUI.IsLoaded;
+    static bool IsHubFree => MenuController.Existing != null && CanPress(Hub.acceptButton);
+    static bool HasWelcomeChest => LootProfile.GetAllStarLoot().Exists(chest => chest.IsWelcomeChest);
+
+    /// <summary>Each is true at some moment of the way to the free hub, in this order.</summary>
+    static readonly Dictionary<string, Func<bool>> stations = new()
+    {
+        ["loading"] = IsShown<LoadingScreenUI>,
+        ["prompt"] = () => IsRacing && GameController.InPause,
+        ["result"] = IsShown<EndGameResult>,
+        ["finished"] = () => PlayerProfile.IsGameTutorialCompleted,
+        ["welcome"] = IsShown<ObleraWelcomeMessageEventView>,
+        ["choice"] = IsShown<SelectYourFirstCarMessageEventView>,
+        ["chosen"] = () => !PlayerProfile.ShowSelectedFirstCar,
+        ["paid"] = () => PlayerProfile.Coin > 500,
+        ["slot"] = IsShown<TutorialHand>,
+        ["opened"] = () => PlayerProfile.IsLootSlotTutorialCompleted,
+        ["cards"] = IsShown<LootCarView>,
+        ["collected"] = () => PlayerProfile.IsCollectTutorialCompleted,
+    };
+
+    [Fact]
+    public void With_the_mouse_from_the_first_race_to_the_fourth_booster()
+    {
+        Start();
+        PlayUntil(() => IsRacing);
+        Assert.Matches(@"^ID\d{6}$", PlayerProfile.RealName);
+        List<Type> fired = [];
+        foreach (var booster in GameController.PlayerCar.CarAbilityController!.CarAbilities)
+            booster.OnBoosterStartUsed += used => fired.Add(used.GetType());
+        Follow(stations["finished"]);
+        Assert.Equal([typeof(SleepAbility), typeof(SlickAbility), typeof(TurboAbility)], fired);
+        ReachHub();
+
+        RaceTrainer(expectsLaunchLesson: true);
+        Assert.True(Hub.luckyWheelButton.IsShown);
+        while (RegimeSelect.ReachedLevel < 2)
+            RaceTrainer(expectsLaunchLesson: false);
+        Assert.True(PlayerProfile.IsObleraCompletedNotification("ut"));
+
+        Menu.playScreen.SkipRaceSetupScreenWithTargetLeague(false, GameData.GetLeagues().NormalLeagues[1]);
+        var setup = Menu.raceSetupScreen;
+        Press(setup.acceptButton);
+        Follow(() => PlayerProfile.IsCompletedFourthBoosterTutorial);
+        Assert.True(PlayerProfile.IsObleraCompletedNotification("bt"));
+        Press(setup.acceptButton);
+        Follow(() => IsRacing);
+        Assert.Contains(GameController.PlayerCar.CarAbilityController!.CarAbilities, booster => booster.boosterId == "shockwave_1");
+    }
+
+    [Fact]
+    public void With_keys_alone_and_killed_at_every_station()
+    {
+        usesKeys = true;
+        Start();
+        foreach (var (name, isReached) in stations)
+        {
+            Follow(isReached, name);
+            KillAndRestart();
+        }
+        ReachHub();
+    }
+
+    [Fact]
+    public void Without_stops_the_race_ends_unattended_also_for_who_has_only_driven_test_races()
+    {
+        PlayerProfile.IsFirstOpenGame = false;
+        Start();
+        FirebaseAbController.tutorialShowMessageBoxValue = "No";
+        Await<EndGameResult>(atMost: 70);
+        ReachHub();
+    }
+
+    [Fact]
+    public void A_stray_tap_or_lane_key_stops_the_race_and_gives_back_what_was_before()
+    {
+        Start();
+        PlayUntil(() => IsRacing && GameController.RaceIsStarted);
+        Pointer.MoveTo(new(360, 700));
+        Pointer.Press();
+        Pointer.Release();
+        PassWarning();
+        Assert.Equal(1, Time.Scale);
+
+        PlayUntil(stations["prompt"]);
+        Press(Key.Left);
+        PassWarning();
+        Assert.Equal(0, Time.Scale);
+
+        float counted = PlayerProfile.TotalSecondInTutorial;
+        Play(1);
+        Assert.Equal(counted + 1, PlayerProfile.TotalSecondInTutorial, .1f);
+        Press(Key.One);
+        Assert.Equal(1, Time.Scale);
+
+        static void PassWarning()
+        {
+            Await<MessageBoxesAnim>();
+            Press(Key.One);
+            Play(1.1f);
+            Assert.Equal(0, Time.Scale);
+            Press(Key.Enter);
+            Assert.False(IsShown<MessageBoxesAnim>());
+        }
+    }
+
+    static void Start()
+    {
+        QuickStart.SignIn();
+        QuickStart.LoadMenu();
+    }
+
+    void ReachHub()
+    {
+        Follow(() => HasWelcomeChest && IsHubFree);
+        var car = Assert.Single(GameData.AllPlayerCarData, car => car.isCollected);
+        Assert.Equal(("s_70", 3), (car.carId, car.carCollectedAmount));
+        Assert.Equal(GameData.GetCar("s_70").carSkins[1].skinId, car.currentSkinId);
+        Assert.Contains(car.currentSkinId, car.openedSkinIds);
+        Assert.Equal((900, 35), (PlayerProfile.Coin, PlayerProfile.Diamond));
+        Assert.Single(LootProfile.GetAllStarLoot());
+        Assert.All(Menu.bottomHeader.bottomButtons, tab => Assert.True(CanPress(tab)));
+    }
+
+    void RaceTrainer(bool expectsLaunchLesson)
+    {
+        Menu.playScreen.SkipRaceSetupScreenWithTargetLeague(false, GameData.GetLeagues().NormalLeagues[0]);
+        Follow(() => IsRacing);
+        if (expectsLaunchLesson)
+            LearnTheLaunch();
+        PlayUntil(() => GameController.RaceIsStarted);
+        StagedRace.Finish(place: 1);
+        Follow(() => MenuController.Existing != null);
+        Follow(() => IsHubFree && NotifyController.messages.Count == 0);
+    }
+
+    static void LearnTheLaunch()
+    {
+        Await<TutorialHand>();
+        Press(Key.Escape);
+        Assert.Equal((0, false), (Time.Scale, Race.IsPaused));
+        Press(Key.Space);
+        Assert.Equal(3, PlayerProfile.PerfectLaunchBoosterCount);
+        PlayUntil(() => GameController.RaceIsStarted);
+        Play(.1f);
+        Assert.Equal(2, PlayerProfile.PerfectLaunchBoosterCount);
+
+        var hand = Await<TutorialHand>();
+        for (int swipe = 0; swipe < 3; swipe++)
+        {
+            Assert.True(hand.Alive);
+            Press(Key.Left);
+            Press(Key.Right); // during its pause
+            Play(2.1f);
+        }
+        Assert.False(hand.Alive);
+    }
+
+    /// <summary>Does what the screen asks for, twice a second.</summary>
+    void Follow(Func<bool> isDone, string what = "the next station")
+    {
+        double next = 0;
+        PlayUntil(DoneOrAnswered, atMost: 120, what);
+
+        bool DoneOrAnswered()
+        {
+            if (isDone())
+                return true;
+            if (Time.RealNow >= next)
+            {
+                next = Time.RealNow + .5;
+                Answer();
+            }
+            return false;
+        }
+    }
+
+    void Answer()
+    {
+        if (Scenes.Find<SelectYourFirstCarMessageEventView>() is { currentSelected: null } choice)
+            Use(choice.selectableCarCards[1]);
+        else if (Scenes.Find<BossRaceInviteMessageEventView>() is { } invitation && CanPress(invitation.closeButton))
+            Use(invitation.closeButton);
+        else if (Keyboard.Reachable(IsWayOn) is [.., var way])
+            Use(way);
+
+        static bool IsWayOn(Pressable button) =>
+            button.Shortcut is Key.Enter or Key.One or Key.Two or Key.Three && button.Name != "Play";
+    }
+
+    void Use(Pressable button)
+    {
+        if (usesKeys)
+            Keyboard.Press(button.Shortcut!.Value);
+        else
+            Pointer.Tap(button);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Tests;
+
+public class GuideTests : MenuTest
+{
+    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+
+    [Fact]
+    public void A_notice_stops_the_game_until_all_is_said_and_answers_its_caller_once()
+    {
+        OpenMenu();
+        var guide = ObleraNotificationManager.Instance;
+        int answers = 0;
+        guide.completed = () => answers++;
+        foreach (string id in new[] { "ut", "tt" })
+        {
+            guide.ShowWithDelay(id, 1);
+            Assert.False(CanPress(Hub.acceptButton));
+            var notice = Await<ObleraNotificationPopup>();
+            Press(Key.Enter);
+            PlayUntil(() => notice.canPass);
+            Assert.Contains(Texts.Find("ObleraNotifications", $"{id}_2"), Words);
+            Assert.Equal(0, Time.Scale);
+            Press(Key.Enter);
+            Assert.Equal((1, 1), (answers, Time.Scale));
+        }
+
+        guide.completed = () => answers++;
+        guide.ShowWithDelay("unknown", .5f);
+        Play(.6f);
+        Assert.Equal((2, true), (answers, CanPress(Hub.acceptButton)));
+    }
+
+    [Fact]
+    public void A_tooltip_stands_inside_the_canvas_beside_its_target_and_replaces_the_one_before()
+    {
+        OpenMenu(new() { Level = 2 });
+        foreach (var target in new Element[] { Hub.lootTab.slots[0], Hub.tournamentButton, Hub.lootTab.slots[3] })
+        {
+            Press(target);
+            Play(3);
+            var tip = Assert.Single(Scenes.FindAll<SpechLabel>());
+            Assert.InRange(tip.Place.X, tip.Size.X / 2, Canvas.Size.X - tip.Size.X / 2);
+            Assert.Equal(target.Place.X, tip.Place.X + (tip.Tip.X - .5f) * tip.Size.X, 10f);
+        }
+        Play(1.1f);
+        Assert.False(IsShown<SpechLabel>());
+    }
+
+    [Theory]
+    [InlineData("garage", 4)]
+    [InlineData("play", 1)]
+    [InlineData("mission", 2)]
+    [InlineData("name", 3)]
+    public void A_lesson_of_the_hub_is_passed_with_Enter_and_leaves_nothing_locked(string lesson, int hands)
+    {
+        OpenMenu(new() { Level = 2 }, prepare: () =>
+        {
+            LessonPages.CompleteMission();
+            PlayerProfile.ShowChangeName = true;
+            var car = PlayerProfile.GetPlayerCarData("s_1");
+            car.carCollectedAmount += 10;
+            PlayerProfile.SavePlayerCarData(car, false);
+        });
+        var listening = Menu.gamepPlayScreen.AllBelow<Pressable>().FindAll(button => button.Listening);
+        Action start = lesson switch
+        {
+            "garage" => Menu.StartGarageTutorial,
+            "play" => Menu.StartMakeRaceTutorial,
+            "mission" => Menu.StartMissionCompletedTutorial,
+            _ => Menu.StartThirdPartCoroutine,
+        };
+        start();
+        for (int i = 0; i < hands; i++)
+        {
+            var hand = Await<TutorialHand>();
+            Play(.6f);
+            Press(Key.Enter);
+            Assert.False(hand.Alive, $"Enter did not press {hand.Target!.Name}");
+            if (Keyboard.Focus is TextField)
+                Press(Key.Enter);
+        }
+        Play(1);
+        AssertFree(listening);
+    }
+
+    [Fact]
+    public void The_fourth_booster_lesson_cut_short_frees_the_page_and_stays_due()
+    {
+        OpenMenu(new() { Level = 2 }, prepare: () => PlayerProfile.IsCompletedFourthBoosterTutorial = false);
+        Menu.playScreen.SkipRaceSetupScreenWithTargetLeague(false, GameData.GetLeagues().NormalLeagues[1]);
+        var listening = Menu.raceSetupScreen.AllBelow<Pressable>().FindAll(button => button.Listening);
+        Press(Menu.raceSetupScreen.acceptButton);
+        Await<TutorialHand>();
+        Press(Key.Escape);
+        Assert.True(Menu.raceSetupScreen.IsShown);
+
+        Menu.SkipPlayScreen();
+        Play(.2f);
+        AssertFree(listening);
+        Assert.False(PlayerProfile.IsCompletedFourthBoosterTutorial);
+    }
+
+    [Fact]
+    public void The_chest_lesson_waits_for_the_hub_and_runs_once()
+    {
+        QuickStart.SignIn();
+        PlayerProfile.IsGameTutorialCompleted = true;
+        FirstCar.Grant(FirstCar.Choices()[0]);
+        PlayerProfile.MemoryStar = 3;
+        QuickStart.LoadMenu();
+        Await<TutorialHand>();
+        Queue(new LootTabTutorialMessageEvent());
+        Play(1);
+        Assert.Single(Scenes.FindAll<TutorialHand>());
+
+        Menu.OpenScreen(Menu.Screen<GarageScreen>());
+        Queue(new LootTabTutorialMessageEvent());
+        Play(1);
+        Assert.False(IsShown<TutorialHand>());
+        Press("Tab_Race");
+        Assert.Same(Hub.lootTab.slots[0], Await<TutorialHand>().Target);
+    }
+
+    static void AssertFree(List<Pressable> buttons)
+    {
+        Assert.False(IsShown<TutorialHand>());
+        Assert.DoesNotContain(buttons, button => button is { Alive: true, Listening: false, ActsOnce: false });
+        Assert.DoesNotContain(Scenes.FindAll<Element>(alsoHidden: true), element => element.Lift == TutorialHand.OfControl);
+    }
+}
