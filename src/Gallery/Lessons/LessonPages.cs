@@ -26,15 +26,16 @@ static class LessonPages
         Gallery.Add("Lesson/Qualify", _ => Qualify());
         Gallery.Add("Lesson/Garage", _ => OnHub(menu => menu.StartGarageTutorial()));
         Gallery.Add("Lesson/Play", _ => OnHub(menu => menu.StartMakeRaceTutorial()));
-        Gallery.Add("Lesson/Mission", _ => OnHub(menu => menu.StartMissionCompletedTutorial(), CompleteMission));
+        Gallery.Add("Lesson/Mission", _ => OnHub(TeachMission));
         Gallery.Add("Lesson/Name", _ => OnHub(menu => menu.StartThirdPartCoroutine()));
     }
 
-    internal static void CompleteMission()
+    static void TeachMission(MenuController menu)
     {
         var mission = MissionController.CurrentMissionsOfPlayer[0];
         mission.missionCompletedCount = mission.missionTargetCompleteCount;
         MissionProfile.SaveCurrentMission(mission);
+        menu.StartMissionCompletedTutorial();
     }
 
     static void StartFirstRace()
@@ -142,9 +143,9 @@ static class LessonPages
         AwaitHand();
     }
 
-    static void OnHub(Action<MenuController> start, Action? prepare = null)
+    static void OnHub(Action<MenuController> start)
     {
-        beginner.OpenMenu(prepare);
+        beginner.OpenMenu();
         Host.Advance(1.1f);
         start(Menu);
         AwaitHand();

@@ -8,7 +8,7 @@ public static class FirebaseAbController
     static FirebaseAbController() => Statics.EmptiedBy(() => tutorialShowMessageBoxValue = intersitialValue = getNameInput = playLoginButton = null);
 
     /// <summary>None until a file was read.</summary>
-    internal static string? tutorialShowMessageBoxValue, intersitialValue, getNameInput, playLoginButton;
+    static string? tutorialShowMessageBoxValue, intersitialValue, getNameInput, playLoginButton;
 
     /// <summary>The first race stops to explain.</summary>
     public static bool ShowTutorialMessageBoxes => tutorialShowMessageBoxValue is null or Yes;

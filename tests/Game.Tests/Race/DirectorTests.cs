@@ -128,6 +128,7 @@ public class DirectorTests : RaceTest
     [Fact]
     public void WithoutThePlayersCarTheGameReturnsToTheMenu()
     {
+        PlayerProfile.IsGameTutorialCompleted = true;
         Quiet.Fill();
         RaceSettings.IsTest = false;
         RaceSettings.selectedLootInfo.playerRace.racerCar.racerCarId = "scrapped";

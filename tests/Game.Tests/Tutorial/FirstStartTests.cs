@@ -43,7 +43,7 @@ public class FirstStartTests : MenuTest
 
         RaceTrainer(expectsLaunchLesson: true);
         Assert.True(Hub.luckyWheelButton.IsShown);
-        while (RegimeSelect.ReachedLevel < 2)
+        while (GameData.StreetLevel < 2)
             RaceTrainer(expectsLaunchLesson: false);
         Assert.True(PlayerProfile.IsObleraCompletedNotification("ut"));
 
@@ -74,8 +74,8 @@ public class FirstStartTests : MenuTest
     public void Without_stops_the_race_ends_unattended_also_for_who_has_only_driven_test_races()
     {
         PlayerProfile.IsFirstOpenGame = false;
+        Session.Switches = new() { ["TutorialMessageBoxShow"] = "No" };
         Start();
-        FirebaseAbController.tutorialShowMessageBoxValue = "No";
         Await<EndGameResult>(atMost: 70);
         ReachHub();
     }

@@ -55,12 +55,14 @@ public class GuideTests : MenuTest
     {
         OpenMenu(new() { Level = 2 }, prepare: () =>
         {
-            LessonPages.CompleteMission();
             PlayerProfile.ShowChangeName = true;
             var car = PlayerProfile.GetPlayerCarData("s_1");
             car.carCollectedAmount += 10;
             PlayerProfile.SavePlayerCarData(car, false);
         });
+        var mission = MissionController.CurrentMissionsOfPlayer[0];
+        mission.missionCompletedCount = mission.missionTargetCompleteCount;
+        MissionProfile.SaveCurrentMission(mission);
         var listening = Menu.gamepPlayScreen.AllBelow<Pressable>().FindAll(button => button.Listening);
         Action start = lesson switch
         {

@@ -12,20 +12,7 @@ public abstract class MessageEvent
     public abstract bool CanShow();
 
     /// <summary>Opens its view under the overlay, or acts at once. Either way it ends with a hand-back to the overlay.</summary>
-    public virtual void ImplementMessage(NotifyPopupController overlay)
-    {
-        var box = new Popup();
-        box.Add(new Panel
-        {
-            Size = new(640, 300),
-            Children =
-            [
-                new Label(GetType().Name) { Left = 20, Right = 20, Top = 50 },
-                new Button("Interface", "Ok") { Bottom = 36, Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = box.Close },
-            ],
-        });
-        overlay.Show(box);
-    }
+    public abstract void ImplementMessage(NotifyPopupController overlay);
 
     protected static BaseScreen? MenuScreen => Scenes.Find<MenuController>()?.currentBaseScreen;
     protected static bool IsPlayScreenOpen => MenuScreen is PlayScreen;
