@@ -37,13 +37,7 @@ static class ShopPages
         OfMessage("Offers/InstantWelcome", () => new InstantWelcomeMessageEvent());
         OfPopup("Spare/WalletSwap", () => new TournamentSwapDiamondWithCoinPopup());
         OfPopup("Spare/NoBreaks", () => new NoMoreAdPopupView());
-        OfPopup("Spare/NoBreaksTile", () => new Popup
-        {
-            Children =
-            [
-                new NoAdShopPack(AppPurchaseController.FindPack("noad")!) { Left = Space.Edge, Right = Space.Edge },
-            ]
-        });
+        OfPopup("Spare/NoBreaksTile", NoBreaksTile);
     }
 
     /// <param name="prepare">Runs before the menu is built.</param>
@@ -64,6 +58,13 @@ static class ShopPages
         InMenu(name, () => NotifyController.PlayerProfileEventListener(message(), true), prepare);
 
     public static void OfPopup(string name, Func<Popup> popup) => InMenu(name, () => Menu.lootSelectionMode.Add(popup()).Open());
+
+    static Popup NoBreaksTile()
+    {
+        var tile = new NoAdShopPack { Left = Space.Edge, Right = Space.Edge };
+        tile.SetNoAdPack(AppPurchaseController.FindPack("noad")!);
+        return new() { Children = [tile] };
+    }
 
     static void AtTile(string name, Func<ShopPack> tile) => InShop(name, () =>
     {

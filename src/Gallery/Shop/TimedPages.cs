@@ -86,10 +86,12 @@ static class TimedPages
 
     static Popup RewardViews()
     {
+        var slots = GameData.GetDefaultWatchAndWinDatas().dailyRewardDatas;
         var row = new Row { Gap = Space.GapWide };
-        foreach (var slot in GameData.GetDefaultWatchAndWinDatas().dailyRewardDatas.Where((_, index) => index != 1))
-            row.Add(new RewardUi()).SetRewardUi(slot);
+        row.Add(new RewardCoinUi()).SetRewardUi(slots[0]);
+        row.Add(new RewardChestUi()).SetRewardUi(slots[2]);
+        row.Add(new RewardDiamondUi()).SetRewardUi(slots[3]);
         row.Below<RewardUi>()!.SetAsOpened();
-        return new() { Children = [row] };
+        return new() { Children = [new Column { Gap = Space.GapWide, Children = [row, new WeekRewardUi()] }] };
     }
 }

@@ -71,6 +71,39 @@ public class PurchaseTests : ShopTest
         }
     }
 
+    [Theory]
+    [InlineData("shop")]
+    [InlineData("starter offer")]
+    [InlineData("VIP teaser")]
+    public void Enter_alone_never_takes_a_pack(string from)
+    {
+        OpenMenu();
+        var before = Owned;
+        if (from == "shop")
+            EnterShop();
+        else if (from == "starter offer")
+            ShopProfile.ShowStartPack();
+        else
+            Queue(new VipChanceMessageEvent());
+        for (int presses = 0; presses < 6; presses++)
+        {
+            Play(.5f);
+            Press(Key.Enter);
+        }
+        Assert.Equal(before, Owned);
+        Assert.Equal(from != "shop", InPurhcase);
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_does_not_answer_the_question()
+    {
+        OpenMenu();
+        BuyProduct("coinpack_10000");
+        Play(.15f);
+        Tap(Await<PurchaseQuestion>().AllBelow<Button>().Single(button => button.Text == "TAKE IT"));
+        Assert.True(InPurhcase);
+    }
+
     [Fact]
     public void A_card_pack_with_nothing_to_give_costs_nothing_and_says_so()
     {

@@ -6,6 +6,7 @@ public class TimedRewardTests : ShopTest
 
     public TimedRewardTests() => Clock.Start(Morning);
 
+    static bool HasBadge => Menu.playScreen.regimeSelect.dailyRewardButton.Badge.Text != "";
     static int DaysTaken => DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas.Count(day => day.gived);
 
     [Fact]
@@ -14,17 +15,20 @@ public class TimedRewardTests : ShopTest
         OpenMenu();
         AppPurchaseController.GivePlayerToProduct("vip_month");
         SeeMessagesOut();
-        DateTime day = default, calendarEnd = default, chest = default, chestDay = default;
+        DateTime day = default, calendarEnd = default, chest = default, chestDay = default, prizes = default;
         var coins = Morning.AddHours(1);
         var vip = Morning.AddDays(1);
         int months = 0, calendars = 0, visits = 0;
-        double[] hoursAway = [.4, 23.2, 9, 17.5, 31, 2.2, 49, 26];
+        double[] hoursAway = [.4, 23.2, .1, 9, 17.5, 31, 2.2, 49, 26];
 
         for (; Clock.Now < Morning.AddDays(32); visits++)
         {
             TakeVipGifts();
+            Assert.Equal(IsAnyGiftDue(), HasBadge);
             TakeDay();
             TakeDeals();
+            TakePrizes();
+            Assert.False(HasBadge);
             var away = TimeSpan.FromHours(hoursAway[visits % hoursAway.Length]);
             if (visits % 5 == 4)
                 KillAndRestart(away);
@@ -34,6 +38,10 @@ public class TimedRewardTests : ShopTest
             SeeMessagesOut(upTo: IsShown<VipBoard>);
         }
         Assert.Equal((1, 2), (months, calendars));
+
+        bool IsChestDue() => Clock.Now.Date > chestDay || Clock.Now >= chest;
+
+        bool IsAnyGiftDue() => IsChestDue() || Clock.Now >= new[] { day, calendarEnd, coins, prizes }.Min();
 
         void TakeVipGifts()
         {
@@ -74,7 +82,7 @@ public class TimedRewardTests : ShopTest
 
         void TakeDeals()
         {
-            bool isChestDue = Clock.Now.Date > chestDay || Clock.Now >= chest;
+            bool isChestDue = IsChestDue();
             Assert.Equal((Clock.Now >= coins, isChestDue), (DailyFreeCoinProfile.IsClaimable(), DailyLootProfile.IsClaimable()));
             EnterShop();
             Assert.Equal((Clock.Now >= coins, isChestDue), (Await<FreeDealSlot>().Buy.Active, Await<FreeDealLootSlot>().Buy.Active));
@@ -90,6 +98,21 @@ public class TimedRewardTests : ShopTest
                 Claim(Await<FreeDealSlot>().Buy, before => before.Plus(coins: 100));
             }
             Press(Key.Escape);
+        }
+
+        void TakePrizes()
+        {
+            Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+            Press(Await<GiftCalendar>().WatchAndWin);
+            Assert.Equal(Clock.Now < prizes, Await<WatchAndWinTab>().checkHour);
+            if (Clock.Now >= prizes)
+            {
+                prizes = Clock.Now.AddDays(1);
+                for (int slot = 0; slot < WatchAndWinProfile.Slots; slot++)
+                    Menu.wathcAndWinTab.GivePrize(slot);
+                SeeMessagesOut();
+            }
+            Menu.wathcAndWinTab.CloseAtOnce();
         }
     }
 
@@ -141,6 +164,40 @@ public class TimedRewardTests : ShopTest
         Clock.Start(Clock.Now.AddHours(.2));
         Play(.2f);
         Assert.False(popup.checkHour || IsShown<Confetti>() || IsShown<TimeNote>() || FindButton("WATCH") == null);
+        AssertPlayButtonComesBack();
+    }
+
+    [Fact]
+    public void A_prize_from_the_shop_or_the_hub_is_shown_and_then_the_ladder_with_the_next()
+    {
+        OpenMenu();
+        var before = Owned;
+        EnterShop();
+        Press(Await<FreeDealWatchAndWinSlot>().Buy);
+        WatchBreak();
+        Await<CollectableGiftMessagePopup>();
+        AssertPlayButtonComesBack();
+
+        Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+        Press(Await<GiftCalendar>().WatchAndWin);
+        Press("WATCH");
+        WatchBreak();
+        Assert.Equal(before.Plus(coins: 10000, chests: 1), Owned);
+        SeeMessagesOut(upTo: IsShown<WatchAndWinTab>);
+        PlayUntil(() => CanPress(Await<PrizeLadder>().Rungs[2].Watch));
+        AssertPlayButtonComesBack();
+        Assert.True(Menu.settingsButton.Active);
+    }
+
+    [Fact]
+    public void A_calendar_opened_by_its_message_comes_back_behind_the_gift()
+    {
+        OpenMenu();
+        Queue(new ShowDailyRewardPopupMessageEvent());
+        Press("CLAIM");
+        Await<CollectableGiftMessagePopup>();
+        SeeMessagesOut(upTo: IsShown<DailyRewardTab>);
+        Assert.Equal(GiftStage.Next, Await<GiftCalendar>().Days[1].Stage);
         AssertPlayButtonComesBack();
     }
 

@@ -68,34 +68,48 @@ public sealed partial class ShopScreen
     void ShelveCataloguePack(Pack pack)
     {
         if (pack.ProductItemType == ProductItemType.NoAd)
-            Shelve(new NoAdShopPack(pack) { Active = false }, specialOfferParent, OnPressedBuyNoAd, shopPackDictionary);
+            ShelveNoAdPack(pack);
         else if (GameData.FindCar(pack.carId) != null || pack.chests.Count > 0)
             ShelveBundle(pack);
         else if (pack.diamondAmount > 0)
-            Shelve(ShopTiles.Money(pack), diamondParent, HandlePurcheseLootPack, shopPackDictionary);
+            Shelve(Tile<ShopPack>(pack), diamondParent, HandlePurcheseLootPack, shopPackDictionary);
         else if (pack.coinAmount > 0)
-            Shelve(ShopTiles.Money(pack), coinParent, HandlePurcheseLootPack, shopPackDictionary);
+            Shelve(Tile<ShopPack>(pack), coinParent, HandlePurcheseLootPack, shopPackDictionary);
+    }
+
+    void ShelveNoAdPack(Pack pack)
+    {
+        var tile = new NoAdShopPack { Active = false };
+        tile.SetNoAdPack(pack);
+        Shelve(tile, specialOfferParent, OnPressedBuyNoAd, shopPackDictionary);
     }
 
     void ShelveBundle(Pack pack)
     {
-        var tile = new BundlePack(pack);
+        var tile = Tile<BundlePack>(pack);
         Shelve(tile, bundleParent, HandlePurcheseLootPack, shopPackDictionary);
         tile.Attach(new ObserveFullCardCount { carCardId = pack.carId }).Check();
-        if (GameData.FindCar(pack.carId) is { } car)
-            PicturesAhead.Make(PackLooks.CarPicture(car));
+        if (GameData.FindCar(pack.carId) != null)
+            PicturesAhead.Make(PackLooks.Picture(pack));
+    }
+
+    void ShelveCardPack(LocalCarDatas cards)
+    {
+        var tile = new ShopCardPack { PressedBuy = OnPressedCardPackBuy };
+        tile.SetShopPack(cards);
+        keyValuePairs[cards.packId] = cardInstantiateParent.Add(tile);
     }
 
     void ShelveOwnPacks()
     {
         foreach (var pack in LocalCardPacksDatas)
-            Shelve(new ShopCardPack(pack), cardInstantiateParent, OnPressedCardPackBuy, keyValuePairs);
+            ShelveCardPack(pack.localCarDatas!);
         foreach (var pack in LocalShopDatas)
-            Shelve(ShopTiles.Chest(pack), lootDiamandPacksParent, HandlePurcheseLootPack, lootWithDiamond);
+            Shelve(Tile<ShopPack>(pack, isChestPack: true), lootDiamandPacksParent, HandlePurcheseLootPack, lootWithDiamond);
         foreach (var pack in LocalInstantBoosterDatas)
-            Shelve(ShopTiles.InstantBoosters(pack), instatnBoosterParent, OnPressedInstantBoosterBuy, shopPackDictionary);
+            Shelve(Tile<ShopPack>(pack), instatnBoosterParent, OnPressedInstantBoosterBuy, shopPackDictionary);
         foreach (var pack in LocalPerfectLaunchBoosterDatas)
-            Shelve(ShopTiles.PerfectLaunches(pack), instatnBoosterParent, OnPressedPerfectLaunchBoosterBuy, shopPackDictionary);
+            Shelve(Tile<ShopPack>(pack), instatnBoosterParent, OnPressedPerfectLaunchBoosterBuy, shopPackDictionary);
     }
 
     void ShelveSpecialOffers()
@@ -116,17 +130,24 @@ public sealed partial class ShopScreen
     {
         if (!shopPackDictionary.TryGetValue(packId, out var tile))
             return false;
-        var strip = specialOfferParent.Add(ShopTiles.MoneyStrip(tile.Pack));
+        var strip = specialOfferParent.Add(Tile<WideShopPack>(tile.Pack));
         strip.shopButton.Pressed = () => HandlePurcheseLootPack(tile);
         strip.Active = moreOfferButton.Active;
         specialStrips.Add(strip);
         return true;
     }
 
+    static T Tile<T>(Pack pack, bool isChestPack = false) where T : ShopPack, new()
+    {
+        var tile = new T();
+        tile.SetPack(pack, isChestPack);
+        return tile;
+    }
+
     /// <summary>A second pack with the same id is passed over.</summary>
     static void Shelve(ShopPack tile, Element shelf, Action<ShopPack> buy, Dictionary<string, ShopPack> byId)
     {
-        if (!byId.TryAdd(tile.Pack.localCarDatas?.packId ?? tile.Pack.packid ?? "", tile))
+        if (!byId.TryAdd(tile.Pack.packid ?? "", tile))
             return;
         tile.shopButton.Pressed = () => buy(tile);
         shelf.Add(tile);

@@ -1,9 +1,12 @@
 namespace Kerbstorm;
 
-/// <summary>How a prize of watch-and-win is earned, in the shop and in its popup alike.</summary>
+/// <summary>How a prize of watch-and-win is earned, wherever it is offered.</summary>
 static class WatchAndWinPrizes
 {
     const string Context = "watchAndWin";
+
+    /// <summary>Where a prize is taken. Only the popup gives every kind that a slot has; the reminder tells of no money.</summary>
+    public enum From { Shop, Popup, Reminder }
 
     /// <summary>For the first prize that is left. False when no break is ready.</summary>
     /// <param name="watched">Told the number of the slot, if the break was seen to its end.</param>
@@ -23,39 +26,50 @@ static class WatchAndWinPrizes
     }
 
     /// <summary>Nothing happens unless that slot is the next.</summary>
-    /// <param name="everyKind">Otherwise only the first kind of prize that the slot has.</param>
-    public static void Give(int index, bool everyKind)
+    public static void Give(int index, From from)
     {
         var set = WatchAndWinProfile.GetDailyRewards(true);
         if (index != set.dailyRewardDatas.FindIndex(slot => !slot.gived))
             return;
+        var claimed = new WathcAndWinRewardClaimed { datas = set };
+        if (from == From.Reminder)
+            NotifyController.PlayerProfileEventListenerAddFirst(claimed, false);
         var prize = set.dailyRewardDatas[index];
-        Grant(prize, everyKind);
         prize.gived = true;
         if (set.dailyRewardDatas.TrueForAll(slot => slot.gived))
             set.endOfTimeWatchAndWin = Clock.Write(Clock.Now.AddDays(1));
         WatchAndWinProfile.SaveDailyRewards(set);
-        NotifyController.PlayerProfileEventListener(new WathcAndWinRewardClaimed { datas = set }, true);
+        Grant(prize, from);
+        if (from != From.Reminder)
+            NotifyController.PlayerProfileEventListener(claimed, true);
     }
 
-    static void Grant(DailyRewardData prize, bool everyKind)
+    static void Grant(DailyRewardData prize, From from)
     {
+        bool givesAll = from == From.Popup;
         if (prize.coin > 0)
-        {
-            Handout.Coins(prize.coin, Context);
-            Handout.Tell(new() { coinAmount = prize.coin });
-            AnalyticController.WatchAndWinCoin(prize.coin);
-            if (!everyKind)
-                return;
-        }
-        if (prize.diamond > 0)
-        {
-            Handout.Diamonds(prize.diamond, Context);
-            Handout.Tell(new() { diamondAmount = prize.diamond });
-            if (!everyKind)
-                return;
-        }
-        foreach (var chest in TimedGifts.Chests(prize, GameData.StreetLevel, "WATCH & WIN"))
-            LootProfile.SaveGiftLoot(chest, true, false, true);
+            GrantCoins(prize.coin, from);
+        if (prize.diamond > 0 && (givesAll || prize.coin <= 0))
+            GrantDiamonds(prize.diamond, from);
+        if (givesAll || prize is { coin: <= 0, diamond: <= 0 })
+            foreach (var chest in TimedGifts.Chests(prize, GameData.StreetLevel, "WATCH & WIN"))
+                LootProfile.SaveGiftLoot(chest, true, from == From.Reminder, from != From.Reminder);
+    }
+
+    static void GrantCoins(int amount, From from)
+    {
+        Handout.Coins(amount, Context);
+        AnalyticController.WatchAndWinCoin(amount);
+        if (from != From.Reminder)
+            Handout.Tell(new() { coinAmount = amount }, opens: from == From.Shop);
+    }
+
+    static void GrantDiamonds(int amount, From from)
+    {
+        Handout.Diamonds(amount, Context);
+        if (from == From.Reminder)
+            AnalyticController.WatchAndWinDiamond(amount);
+        else
+            Handout.Tell(new() { diamondAmount = amount }, opens: from == From.Shop);
     }
 }

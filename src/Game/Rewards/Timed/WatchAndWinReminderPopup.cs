@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>Reminds of the prizes of watch-and-win, and leads to their popup.</summary>
 public sealed class WatchAndWinReminderPopup : Prompt
 {
-    readonly Row ribbons = new() { Gap = Space.Gap };
+    readonly Column ribbons = new() { Width = InnerWidth, Gap = 10 };
 
     public WatchAndWinReminderPopup() : base(Word("WatchWin_Title"), Word("WatchWin_Reminder"), Television.WithPrizes, Tone.Epic)
     {
@@ -19,7 +19,7 @@ public sealed class WatchAndWinReminderPopup : Prompt
         if (ribbons.Children.Length == WatchAndWinProfile.Slots)
             OnPressedWatch();
         else
-            CloseAtOnce();
+            OnPressedClose();
     }
 
     public void OnPressedWatch()
@@ -28,9 +28,18 @@ public sealed class WatchAndWinReminderPopup : Prompt
         CloseAtOnce();
     }
 
+    public void OnPressedClose() => CloseAtOnce();
+
+    /// <param name="index">Of the slot, from 0.</param>
+    public void GiveRewardData(int index)
+    {
+        WatchAndWinPrizes.Give(index, WatchAndWinPrizes.From.Reminder);
+        CloseAtOnce();
+    }
+
     protected override void OnCreated()
     {
         foreach (var slot in WatchAndWinProfile.GetDailyRewards(true).dailyRewardDatas)
-            ribbons.Add(new PrizeTile(TimedGifts.Shown(slot)) { Size = new(126, 150) });
+            ribbons.Add(new WatchAndWinReminderRibbon()).SetReminderRibbon(slot);
     }
 }

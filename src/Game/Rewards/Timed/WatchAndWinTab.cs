@@ -20,7 +20,7 @@ public sealed class WatchAndWinTab : Popup
     {
         RewardController.Instance.CheckWatchAndWinRewards();
         var set = WatchAndWinProfile.GetDailyRewards(true);
-        ShowStages(set, GiftStage.Ready);
+        SetDailyRewardsTab(set, isNextOpen: true);
         ladder.IsDone = checkHour;
         ladder.NewIn.Countdown.Until = checkHour ? TimedGifts.Moment(set.endOfTimeWatchAndWin) : null;
         confeti?.Destroy();
@@ -40,7 +40,7 @@ public sealed class WatchAndWinTab : Popup
     /// <param name="index">Of the slot, from 0.</param>
     public void GivePrize(int index)
     {
-        WatchAndWinPrizes.Give(index, everyKind: true);
+        WatchAndWinPrizes.Give(index, WatchAndWinPrizes.From.Popup);
         CloseAtOnce();
     }
 
@@ -57,7 +57,7 @@ public sealed class WatchAndWinTab : Popup
         var prizes = WatchAndWinProfile.GetDailyRewards(true).dailyRewardDatas;
         LadderRung[] rungs = [.. prizes.Select((prize, i) => new LadderRung(i + 1, TimedGifts.Shown(prize), TimedGifts.NameOf(prize)))];
         foreach (var rung in rungs)
-            rung.Watch.Pressed = () => HandlePressedClaim(rung);
+            rung.PressedClaim = _ => HandlePressedClaim(rung);
         ladder = Add(new PrizeLadder(rungs) { Offset = new(0, 30), Close = { Pressed = OnpressedSkipNextTab } });
         ladder.NewIn.Countdown.Ended = InitDailyRewards;
     }
@@ -66,16 +66,20 @@ public sealed class WatchAndWinTab : Popup
     {
         ladder.Invitation.Text = Word("WatchWin_Text");
         if (claimedDatas?.dailyRewardDatas.FindIndex(slot => !slot.gived) is > 0 and int next)
-            Run(Unlock(claimedDatas, ladder.Rungs[next]));
+            Run(CheckAnimation(claimedDatas, ladder.Rungs[next]));
         else
             InitDailyRewards();
     }
 
-    protected override void OnHidden() => claimedDatas = null;
-
-    IEnumerator<Wait> Unlock(WatchAndWinDatas set, LadderRung next)
+    protected override void OnHidden()
     {
-        ShowStages(set, GiftStage.Later);
+        claimedDatas = null;
+        Scenes.Find<RegimeSelect>()?.EvaluateDailyRewards();
+    }
+
+    IEnumerator<Wait> CheckAnimation(WatchAndWinDatas set, LadderRung next)
+    {
+        SetDailyRewardsTab(set, isNextOpen: false);
         yield return BeforeUnlock;
         Cue.Play("chest_open");
         yield return next.Unlock();
@@ -83,11 +87,15 @@ public sealed class WatchAndWinTab : Popup
         next.Watch.PopUp();
     }
 
-    /// <param name="ofNext">For the first that is not taken.</param>
-    void ShowStages(WatchAndWinDatas set, GiftStage ofNext)
+    void SetDailyRewardsTab(WatchAndWinDatas set, bool isNextOpen)
     {
-        int next = set.dailyRewardDatas.FindIndex(slot => !slot.gived);
-        foreach (var (index, rung) in ladder.Rungs.Index())
-            rung.Stage = set.dailyRewardDatas[index].gived ? GiftStage.Claimed : index == next ? ofNext : GiftStage.Later;
+        var next = set.dailyRewardDatas.Find(slot => !slot.gived);
+        foreach (var (rung, slot) in ladder.Rungs.Zip(set.dailyRewardDatas))
+            if (slot.gived)
+                rung.SetAsWatched();
+            else if (slot == next && isNextOpen)
+                rung.SetAsNextOpenedWatcWin();
+            else
+                rung.SetAsNotWatched();
     }
 }

@@ -19,8 +19,10 @@ public sealed class VIPShopPackRewardPopup : Popup
             gifts.Add(PackBenefits.Diamonds(pack.diamondAmount));
         if (pack.chests is [var chests, ..])
             gifts.Add(PackBenefits.Chests(chests, pack.lootDatas));
-        Add(new VipBoard(PackLooks.Name(pack), gifts, Word("Claim"), OnPressedBuy, Close));
+        Add(new VipBoard(PackLooks.Name(pack), gifts, Word("Claim"), OnPressedBuy, OnPressedDestroy));
     }
+
+    public void OnPressedDestroy() => Close();
 
     public void OnPressedBuy()
     {

@@ -17,8 +17,10 @@ public sealed class VipMonthlyShopPackReward : Popup
         List<Element> gifts = [VipBoard.Headline(Word("Vip_MonthlyTitle"))];
         if (pack.vipChest is [var chests, ..])
             gifts.Add(PackBenefits.Chests(chests, pack.lootDatas));
-        Add(new VipBoard(PackLooks.Name(pack), gifts, Word("Claim"), OnPressedBuy, Close));
+        Add(new VipBoard(PackLooks.Name(pack), gifts, Word("Claim"), OnPressedBuy, OnPressedDestroy));
     }
+
+    public void OnPressedDestroy() => Close();
 
     public void OnPressedBuy()
     {

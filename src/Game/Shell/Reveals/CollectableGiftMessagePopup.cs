@@ -39,9 +39,9 @@ public sealed class CollectableGiftMessagePopup : Popup
     void Build()
     {
         if (gift.instantBooster > 0)
-            Show(Tone.PositiveDeep, Tone.CommonDeep, Tin(LootCoinView.ForInstantBoosters(), gift.instantBooster, PackLooks.InstantBoosters));
+            Show(Tone.PositiveDeep, Tone.CommonDeep, Tin(LootCoinView.ForInstantBoosters(), new ShopInstantBooster().SetAsNonPack(gift.instantBooster)));
         else if (gift.perfectLaunchBooster > 0)
-            Show(Tone.Legend, Tone.LegendDeep, Tin(LootCoinView.ForPerfectLaunches(), gift.perfectLaunchBooster, PackLooks.PerfectLaunches));
+            Show(Tone.Legend, Tone.LegendDeep, Tin(LootCoinView.ForPerfectLaunches(), new ShopPerfectBooster().SetAsNonPack(gift.perfectLaunchBooster)));
         else if (gift.coinAmount > 0)
         {
             AnalyticController.ProgressCoin(gift.coinAmount);
@@ -79,9 +79,9 @@ public sealed class CollectableGiftMessagePopup : Popup
         stage?.Deal(cards);
     }
 
-    static LootCoinView Tin(LootCoinView card, int count, Func<int, Picture> pictureOf)
+    static LootCoinView Tin(LootCoinView card, PackPart goods)
     {
-        card.SetFast(count, pictureOf(count));
+        card.SetFast(goods.Prize.Amount, goods.Prize.Picture);
         return card;
     }
 

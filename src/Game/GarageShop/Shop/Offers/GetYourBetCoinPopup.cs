@@ -31,7 +31,7 @@ public sealed class GetYourBetCoinPopup : Prompt
         if (!AdvertisementController.IsRewardedVideoAvailable())
         {
             NotifyController.PlayerProfileEventListenerAddFirst(new NoAdMessage(), true);
-            Close();
+            SetNextMessage();
             return;
         }
         AdvertisementController.CoinRewardSuccesfullEvent = OnAdCompleted;
@@ -45,8 +45,10 @@ public sealed class GetYourBetCoinPopup : Prompt
         coinAmount = 0;
         getButton.Interactable = false;
         Scenes.Find<CoinAnimator>()?.MakeAnimation(getButton.Place);
-        After(CoinFlightSeconds, Close);
+        After(CoinFlightSeconds, SetNextMessage);
     }
+
+    public void SetNextMessage() => Close();
 
     protected override void OnShown() => PlayerProfile.OfferHalfCoinOfBetAmount = 0;
 }

@@ -10,7 +10,7 @@ public sealed class GetYourPerfectLaunch : BreakOffer
 
     public GetYourPerfectLaunch() : base(Word("LaunchOffer_Title"), Word("LaunchOffer_Text"), PackArt.StartLamps[2], TonePair.Launches)
     {
-        Pressed = OnPressedRace;
+        Pressed = OnPointerClick;
         choices =
         [
             AddButton(Word("Watch"), ButtonKind.Primary, OnPressedWatch, MenuIcons.Break),
@@ -44,6 +44,8 @@ public sealed class GetYourPerfectLaunch : BreakOffer
     }
 
     public void OnPressedGiftClaim() => OnPressedRace();
+
+    public void OnPointerClick() => OnPressedRace();
 
     public void OnPressedRace()
     {

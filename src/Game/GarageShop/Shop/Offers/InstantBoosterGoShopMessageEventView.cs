@@ -9,8 +9,10 @@ public sealed class InstantBoosterGoShopMessageEventView : Prompt
         : base(Word("InstantOffer_Title"), Word("InstantOffer_ShopText"), PackArt.Tins[2], TonePair.Boosters.Light)
     {
         AddButton(Word("ToShop"), ButtonKind.Primary, OnPressedGoToShop, Icons.Shop);
-        AddButton(Word("NotNow"), ButtonKind.Second, Close);
+        AddButton(Word("NotNow"), ButtonKind.Second, OnPressedExit);
     }
+
+    public void OnPressedExit() => Close();
 
     /// <summary>Further messages wait until the player is back.</summary>
     public void OnPressedGoToShop()

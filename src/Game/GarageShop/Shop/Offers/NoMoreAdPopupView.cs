@@ -27,6 +27,7 @@ public sealed class NoMoreAdPopupView : Prompt
 
     public void OnPressedCancel()
     {
+        RequestLoadingUI.CompleteEvent();
         if (!buyPressed)
             Report("cancel_button_tapped");
         Close();

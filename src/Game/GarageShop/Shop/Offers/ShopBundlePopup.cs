@@ -5,7 +5,15 @@ namespace Kerbstorm;
 /// <summary>A bundle in full: its car with figures and perk, what its chests hold, its coins and its price.</summary>
 public sealed class ShopBundlePopup : Popup
 {
+    /// <summary>It stands among the messages, which then wait while its question is open.</summary>
+    public bool fromNotify;
+
+    /// <summary>Closed without a purchase, it lets the next message come.</summary>
+    public bool contiuneToEvents;
+
     Pack currentShopPack = new();
+
+    static NotifyPopupController Overlay => MenuController.Instance.notifyPopup;
 
     /// <param name="pack">With a car that the game knows.</param>
     public void SetShopBundlePopup(Pack pack)
@@ -19,11 +27,36 @@ public sealed class ShopBundlePopup : Popup
 
     public void OnPressedBuy()
     {
-        Close();
+        if (fromNotify)
+            LeaveMessages();
+        else
+            Close();
         MenuController.Instance.Screen<ShopScreen>().OnPressedBuyButton(currentShopPack);
     }
 
-    public void OnPressedExit() => Close();
+    public void OnPressedExit()
+    {
+        if (fromNotify || contiuneToEvents)
+            HandBack = () => Overlay.SkipNewNonCollectableMessage(null, false);
+        Close();
+    }
+
+    void LeaveMessages()
+    {
+        Destroy();
+        Overlay.CloseLoudly();
+        AppPurchaseController.WhenAnswered(isGranted =>
+        {
+            if (!isGranted)
+                UserCanceBuy();
+        });
+    }
+
+    static void UserCanceBuy()
+    {
+        if (NotifyController.messages.Count > 0)
+            Overlay.Active = true;
+    }
 
     static IEnumerable<Element> Benefits(Pack pack)
     {

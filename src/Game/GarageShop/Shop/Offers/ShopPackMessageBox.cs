@@ -13,20 +13,36 @@ public sealed class ShopPackMessageBox : Popup
         var toShop = new Button("Interface", "Shop_SeeInShop") { Size = new(320, Space.Touch), Pressed = OnPressedGoToShopbutton };
         if (pack.carAmount > 0 && PackLooks.Bundle(pack) is { } bundle)
         {
-            contents.Insert(0, ShownPrize.Cards(bundle.Car.Rarity, pack.carAmount, bundle.Car.Picture));
+            contents.Insert(0, PackLooks.CarPart(pack).Prize);
             Add(new BundleBoard(bundle, 420, OnPressedClose, BundleBoard.Tiles(contents), buy, toShop));
             return;
         }
-        var lines = new Column { Gap = Space.Gap, Padding = 32, Children = [new Element { Height = 20 }, BundleBoard.Tiles(contents), buy, toShop] };
+        var lines = new Column
+        {
+            Gap = Space.Gap,
+            Padding = 32,
+            Children = [new Element { Height = 20 }, BundleBoard.Tiles(contents), buy, toShop],
+        };
         Add(new Panel(PackLooks.Name(pack)) { Width = 664, Content = lines, Closed = OnPressedClose });
     }
 
     public void OnPressedShopPurchaseButton()
     {
         Report("");
+        if (Pack.packid == null)
+        {
+            OnFailShop();
+            return;
+        }
         AppPurchaseController.BuyProduct(Pack.packid);
-        AppPurchaseController.WhenAnswered(HandleAnswer);
+        AppPurchaseController.WhenAnswered(isGranted =>
+        {
+            if (isGranted)
+                HandleSuccesfullPurchase();
+        });
     }
+
+    public void OnFailShop() => Close();
 
     public void OnPressedClose()
     {
@@ -47,10 +63,8 @@ public sealed class ShopPackMessageBox : Popup
     static void Report(string result) => FirebaseAnalyticController.SendLogEvent(
         "SpecialOfferPopup", ("offer_type", "bundle"), ("offer_name", "Starter Bundle"), ("result", result));
 
-    void HandleAnswer(bool isGranted)
+    void HandleSuccesfullPurchase()
     {
-        if (!isGranted)
-            return;
         ShopProfile.StartPackGive = true;
         CloseAtOnce();
     }

@@ -13,8 +13,10 @@ public sealed class VipChancePopup : Popup
             new Row { Top = 8, Gap = 20, Children = [.. Gifts(pack)] },
             VipBoard.Headline(string.Format(Word("Vip_Price"), pack.PriceView)),
         ];
-        Add(new VipBoard(PackLooks.Name(pack), lines, Word("Vip_More"), OnPressedBuy, Close));
+        Add(new VipBoard(PackLooks.Name(pack), lines, Word("Vip_More"), OnPressedBuy, OnPressedClose));
     }
+
+    public void OnPressedClose() => Close();
 
     public void OnPressedBuy()
     {

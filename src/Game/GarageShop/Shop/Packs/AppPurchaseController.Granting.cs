@@ -35,6 +35,7 @@ public static partial class AppPurchaseController
 
     static void GrantVip(Pack pack)
     {
+        Log.Debug("This is Subscription");
         if (pack.diamondAmount > 0)
         {
             Handout.Diamonds(pack.diamondAmount, Context);

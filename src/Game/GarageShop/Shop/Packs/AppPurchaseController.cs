@@ -64,6 +64,7 @@ public static partial class AppPurchaseController
     public static void SetPackFromPlayfab()
     {
         ShopPacks.Clear();
+        Log.Debug($"Catalog item count: {PlayfabCloudStorageController.catalogItems.Count}");
         foreach (var item in PlayfabCloudStorageController.catalogItems)
         {
             try

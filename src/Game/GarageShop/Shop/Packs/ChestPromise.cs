@@ -18,12 +18,15 @@ public sealed record ChestPromise(CarRarity Rarity, int Count, int Total)
         return poorest with { Total = each.Min(promise => promise!.Total) };
     }
 
+    /// <summary>From 1 for the rarest to 4.</summary>
+    static int GetRarityScore(CarRarity rarity) => 1 + (CarRarity.Legend - rarity);
+
     static ChestPromise? Of(LootData chest)
     {
         var cards = chest.lootCollectableCar.lootObjects;
         var best = cards
             .GroupBy(card => GameData.GetCar(card.collectableId).carRarity, card => card.collectAmount)
-            .MaxBy(rarity => rarity.Key);
+            .MinBy(rarity => GetRarityScore(rarity.Key));
         if (best == null)
             return null;
         int count = best.Sum();

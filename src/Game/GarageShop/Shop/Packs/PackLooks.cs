@@ -5,9 +5,6 @@ namespace Kerbstorm;
 /// <summary>Names, pictures and colours of packs and of what is in them.</summary>
 public static class PackLooks
 {
-    static readonly int[] diamondBounds = [200, 600, 1400, 3000, 8000];
-    static readonly int[] coinBounds = [10000, 30000, 70000, 150000, 400000];
-
     static readonly Dictionary<string, (string Key, Poster Poster)> bundles = new()
     {
         ["Starter"] = ("StarterPack", Posters.Moonrise),
@@ -29,10 +26,7 @@ public static class PackLooks
     {
         { productType: ProductType.Subscription } => VipCrest.Picture,
         { ProductItemType: ProductItemType.NoAd } => Television.StruckOut,
-        _ when GameData.FindCar(pack.carId) is { } car => CarPicture(car),
-        { chests: [var first, ..] } => Heaps.Chest(first.key),
-        { diamondAmount: > 0 } => Diamonds(pack.diamondAmount),
-        _ => Coins(pack.coinAmount),
+        _ => MainPart(pack).Prize.Picture,
     };
 
     public static TonePair Tones(Pack pack) => pack switch
@@ -40,17 +34,29 @@ public static class PackLooks
         { productType: ProductType.Subscription } => TonePair.Vip,
         { ProductItemType: ProductItemType.NoAd } => TonePair.Plain,
         { carId: not "" } => Poster(pack).Tones,
-        { chests: [var first, ..] } => TonePair.Behind(first.key),
-        { diamondAmount: > 0 } => TonePair.Diamonds,
-        _ => TonePair.Coins,
+        _ => MainPart(pack).Tones,
     };
+
+    /// <summary>What a pack of the catalogue is bought for.</summary>
+    public static PackPart MainPart(Pack pack) => pack switch
+    {
+        _ when GameData.FindCar(pack.carId) != null => CarPart(pack),
+        { chests.Count: > 0 } => new ShopPackLoot().SetLootPack(pack.chests),
+        { diamondAmount: > 0 } => new ShopPackCoin(isDiamonds: true).SetCoinPack(pack.diamondAmount),
+        _ => new ShopPackCoin().SetCoinPack(pack.coinAmount),
+    };
+
+    /// <param name="pack">With a car that the game knows.</param>
+    public static ShopPackCar CarPart(Pack pack) =>
+        new ShopPackCar().SetShopCarPack(pack.carId, pack.carAmount, PlayerProfile.GetPlayerCarData(pack.carId));
 
     /// <summary>None when the game does not know its car.</summary>
     public static ShownBundle? Bundle(Pack pack)
     {
         if (GameData.FindCar(pack.carId) is not { } car)
             return null;
-        var shown = ShownCars.Of(car, PlayerProfile.GetPlayerCarData(pack.carId).carLevel) with { Picture = CarPicture(car) };
+        int level = PlayerProfile.GetPlayerCarData(pack.carId).carLevel;
+        var shown = ShownCars.Of(car, level) with { Picture = CarPart(pack).Prize.Picture };
         return new(Name(pack), Poster(pack), shown, pack.carAmount);
     }
 
@@ -59,11 +65,11 @@ public static class PackLooks
     {
         List<ShownPrize> contents = [];
         if (pack.coinAmount > 0)
-            contents.Add(new(PrizeKind.Coins, pack.coinAmount, Coins(pack.coinAmount)) { Name = ShopTiles.Spaced(pack.coinAmount) });
+            contents.Add(new ShopPackCoin().SetCoinPack(pack.coinAmount).Prize);
         if (pack.diamondAmount > 0)
-            contents.Add(new(PrizeKind.Diamonds, pack.diamondAmount, Diamonds(pack.diamondAmount)) { Name = ShopTiles.Spaced(pack.diamondAmount) });
-        if (pack.chests is [var first, ..])
-            contents.Add(ShownPrize.Chest(first.key, first.value));
+            contents.Add(new ShopPackCoin(isDiamonds: true).SetCoinPack(pack.diamondAmount).Prize);
+        if (pack.chests.Count > 0)
+            contents.Add(new ShopPackLoot().SetLootPack(pack.chests).Prize);
         return contents;
     }
 
@@ -78,24 +84,10 @@ public static class PackLooks
         Pressed = pressed,
     };
 
-    /// <summary>In its first livery.</summary>
-    public static Picture CarPicture(CarPreset car)
-    {
-        var picture = car.carSkins[0].skinSprite!;
-        return GameData.GetSpriteColor(car, PlayerProfile.GetPlayerCarData(car.m_CarId))?.On(picture) ?? picture;
-    }
+    public static string Times(int count) => $"×{count}";
 
-    public static Picture Coins(int amount) => Named($"Sprites/Shop/Coin{Tier(amount, coinBounds)}");
-
-    public static Picture Diamonds(int amount) => Named($"Sprites/Shop/Diamond{Tier(amount, diamondBounds)}");
-
-    public static Picture InstantBoosters(int count) => Named($"Sprites/instantbooster{InstantTier(count)}");
-
-    public static Picture PerfectLaunches(int count) => Named($"Sprites/perfectbooster{LaunchTier(count)}");
-
-    public static int InstantTier(int count) => Tier(count, [10, 30]);
-
-    public static int LaunchTier(int count) => Tier(count, [5, 15]);
+    /// <summary>"150 000".</summary>
+    public static string Spaced(int amount) => $"{amount:N0}".Replace(',', ' ');
 
     /// <summary>"Gold chest".</summary>
     public static string ChestName(ChestType kind) => string.Format(Word("Shop_ChestName"), General($"{kind}"));
@@ -104,13 +96,9 @@ public static class PackLooks
     public static string Chests(SeriazablePair<ChestType, int> entry, string key = "Shop_ChestCount") =>
         Counted(key, entry.value, General($"{entry.key}"));
 
-    /// <summary>"Guaranteed: at least 3 EPIC cards".</summary>
-    public static string Guarantee(ChestPromise promise)
-    {
-        var colour = Tone.Of((Rarity)promise.Rarity).Lit(.5f);
-        string rarity = $"<color=#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}>{General($"{promise.Rarity}")}</color>";
-        return Counted("Shop_Guarantee", promise.Count, rarity);
-    }
+    /// <summary>"Guaranteed: 3 EPIC cards".</summary>
+    public static string GetBestCarCardType(ChestPromise promise) =>
+        Counted("Shop_Guarantee", promise.Count, GetRarityText(promise.Rarity));
 
     /// <summary>"29 car cards".</summary>
     public static string CardTotal(ChestPromise promise, int chests) =>
@@ -122,6 +110,9 @@ public static class PackLooks
 
     public static Picture Named(string path) => Assets.Find<Picture>(path)!;
 
-    /// <summary>The first whose bound the amount does not exceed, counted from 1.</summary>
-    static int Tier(int amount, int[] bounds) => 1 + bounds.Count(bound => amount > bound);
+    static string GetRarityText(CarRarity rarity)
+    {
+        var colour = Tone.Of((Rarity)rarity).Lit(.5f);
+        return $"<color=#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}>{General($"{rarity}")}</color>";
+    }
 }

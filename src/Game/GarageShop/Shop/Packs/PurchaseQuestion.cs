@@ -2,11 +2,15 @@ using static Kerbstorm.MenuWords;
 
 namespace Kerbstorm;
 
-/// <summary>Asks whether a pack for pretend money is wanted, and is open about what that means.</summary>
+/// <summary>
+/// Asks whether a pack for pretend money is wanted, and is open about what that means.
+/// No key says yes, and neither does the second half of a double click: a pack cannot be given back.
+/// </summary>
 public sealed class PurchaseQuestion : Prompt
 {
     const int InFrontOfOffers = 15;
 
+    readonly Button yes;
     Action<bool>? answered;
 
     /// <param name="answered">Called once: also when the question vanishes with its scene, which counts as no.</param>
@@ -16,7 +20,8 @@ public sealed class PurchaseQuestion : Prompt
         this.answered = answered;
         Lift = InFrontOfOffers;
         Content.Add(OfferPieces.SmallPrint(Word("Purchase_Unlimited")));
-        AddButton(Word("Purchase_Yes"), ButtonKind.Primary, Accept);
+        yes = AddButton(Word("Purchase_Yes"), ButtonKind.Positive, Accept);
+        yes.Listening = false;
         AddButton(Word("Purchase_No"), ButtonKind.Second, Dismiss);
     }
 
@@ -25,6 +30,8 @@ public sealed class PurchaseQuestion : Prompt
         Close();
         Answer(false);
     }
+
+    protected override void OnShown() => After(Motion.PopupIn, () => yes.Listening = true).RealTime();
 
     protected override void OnDestroyed() => Answer(false);
 

@@ -1,21 +1,23 @@
 namespace Kerbstorm;
 
 /// <summary>The tile of a bundle. Its card total grows with the player's level, so it is worked out each time it is shown.</summary>
-public sealed class BundlePack : ShopPack
+public sealed class BundlePack : WideShopPack
 {
-    readonly BundleTile? poster;
+    BundleTile? poster;
 
-    public BundlePack(Pack pack) : base(pack, ShopTiles.PriceButton(pack))
+    public void OnPressedPerkInfo() => poster?.ShowPerk();
+
+    /// <summary>Its button has no key: an Enter meant for a message must not start a purchase.</summary>
+    protected override void Show(PackPart goods)
     {
-        if (PackLooks.Bundle(pack) is not { } bundle)
+        if (PackLooks.Bundle(Pack) is not { } bundle)
         {
-            ShowWithoutCar();
+            base.Show(goods);
             return;
         }
-        bool isStarter = pack.packName == ShopProfile.StarterPack;
-        shopButton.Kind = isStarter ? ButtonKind.Primary : ButtonKind.Second;
-        shopButton.Shortcut = isStarter ? Key.Enter : null;
-        poster = Add(new BundleTile(bundle, shopButton) { IsPopular = isStarter });
+        bool isStarter = Pack.packName == ShopProfile.StarterPack;
+        shopButton.Kind = isStarter ? ButtonKind.Positive : ButtonKind.Second;
+        poster = Add(new BundleTile(bundle, shopButton, OnPressedPerkInfo) { IsPopular = isStarter });
         Height = poster.Height;
     }
 
@@ -25,12 +27,5 @@ public sealed class BundlePack : ShopPack
         if (Pack.CardTotal is > 0 and var cards)
             contents.Add(new(PrizeKind.Cards, cards, Heaps.MixedCards));
         poster?.ShowContents(contents);
-    }
-
-    void ShowWithoutCar()
-    {
-        Height = PackStrip.Tall;
-        string chests = ShopTiles.Times(Pack.chests[0].value);
-        Add(new PackStrip(PackLooks.Tones(Pack), PackLooks.Name(Pack), PackLooks.Picture(Pack), chests, shopButton));
     }
 }

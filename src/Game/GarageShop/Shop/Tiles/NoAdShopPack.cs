@@ -5,8 +5,10 @@ namespace Kerbstorm;
 /// <summary>The tile of the pack that ends the sponsor breaks. There are none between races, so the shop keeps it hidden.</summary>
 public sealed class NoAdShopPack : ShopPack
 {
-    public NoAdShopPack(Pack pack) : base(pack, ShopTiles.PriceButton(pack))
+    public void SetNoAdPack(Pack pack)
     {
+        Pack = pack;
+        shopButton.Text = pack.PriceView;
         Height = PackStrip.Tall;
         Add(new PackStrip(TonePair.Plain, Word("NoBreaks_Title"), Television.StruckOut, "", shopButton));
     }

@@ -7,17 +7,32 @@ public class ShopPack : Element
 {
     DoneMark? purchasedLabel;
 
-    public ShopPack(Pack pack, Button buy)
+    public ShopPack()
     {
-        Pack = pack;
-        shopButton = buy;
         Left = 0;
         Right = 0;
         RestsOutOfSight = true;
     }
 
-    public Pack Pack { get; }
-    public Button shopButton { get; }
+    public Pack Pack { get; protected set; } = new();
+    public Button shopButton { get; } = new("");
+
+    /// <summary>A tile is filled once.</summary>
+    public void SetPack(Pack pack, bool isDiamondLootPack)
+    {
+        Pack = pack;
+        if (isDiamondLootPack && pack.chests.Count > 0)
+            ShowForDiamonds(new ShopPackLoot { shopScreenPack = true }.SetLootPack(pack.chests));
+        else if (pack.instantBoosterCount > 0)
+            ShowForDiamonds(new ShopInstantBooster().SetIntantShopPack(pack));
+        else if (pack.perfectLaunchCount > 0)
+            ShowForDiamonds(new ShopPerfectBooster().SetIntantShopPack(pack));
+        else
+        {
+            shopButton.Text = pack.PriceView;
+            Show(PackLooks.MainPart(pack));
+        }
+    }
 
     /// <summary>A mark takes the place of the button.</summary>
     public void SignAsBuyed(bool state)
@@ -33,5 +48,20 @@ public class ShopPack : Element
         });
         purchasedLabel.Active = state;
         shopButton.Active = !state;
+    }
+
+    /// <summary>Builds the face around the button.</summary>
+    protected virtual void Show(PackPart goods)
+    {
+        string name = goods.Name ?? PackLooks.Name(Pack);
+        Add(new PackTile(goods.Tones, name, goods.Prize.Picture, goods.Prize.Caption, shopButton) { IsPopular = goods.IsPopular });
+    }
+
+    protected void AskDiamonds(int price) => shopButton.Attach(new ShopPackIconBgSetup(price)).SetState(isDiamond: true);
+
+    void ShowForDiamonds(PackPart goods)
+    {
+        AskDiamonds(Pack.diamondPrice);
+        Show(goods);
     }
 }

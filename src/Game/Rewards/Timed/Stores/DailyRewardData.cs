@@ -12,5 +12,11 @@ public class DailyRewardData
     /// <summary>When it can be taken.</summary>
     public string startTime = "-";
 
-    public string GetRewardTypeText() => coin > 0 ? "Coins" : diamond > 0 ? "Diamonds" : chests.Count > 0 ? $"{chests[0].key} Chest" : "Null";
+    public string GetRewardTypeText() => this switch
+    {
+        { coin: > 0 } => "Coins",
+        { diamond: > 0 } => "Diamonds",
+        { chests: [var first, ..] } => $"{first.key} Chest",
+        _ => "Null",
+    };
 }

@@ -13,10 +13,21 @@ public class DailyRewardPresets : Asset
     public DailyRewardDatas? ShopFreeCoinDatasRemote;
 
     public DailyRewardDatas DailyRewardDatas => DailyRewardDataRemote ?? new() { dailyRewardDatas = dailyRewardDatas };
-    public DailyRewardDatas DefaultFreeCoinReward => ShopFreeCoinDatasRemote ?? new() { dailyRewardDatas = [new() { coin = 100 }] };
-    public DailyRewardDatas DefaultLootReward => ShopFreeLootDatasRemote ?? new() { dailyRewardDatas = [Chest(ChestType.Bronze), Chest(ChestType.Bronze), Chest(ChestType.Silver)] };
-    public WatchAndWinDatas DefaultWatchAndWinDatas => WatchAndWinDatasRemotes
-        ?? new() { dailyRewardDatas = [new() { coin = 10000 }, Chest(ChestType.Bronze), Chest(ChestType.Silver), new() { diamond = 20 }] };
+
+    public DailyRewardDatas DefaultFreeCoinReward => ShopFreeCoinDatasRemote ?? new()
+    {
+        dailyRewardDatas = [new() { coin = 100 }],
+    };
+
+    public DailyRewardDatas DefaultLootReward => ShopFreeLootDatasRemote ?? new()
+    {
+        dailyRewardDatas = [Chest(ChestType.Bronze), Chest(ChestType.Bronze), Chest(ChestType.Silver)],
+    };
+
+    public WatchAndWinDatas DefaultWatchAndWinDatas => WatchAndWinDatasRemotes ?? new()
+    {
+        dailyRewardDatas = [new() { coin = 10000 }, Chest(ChestType.Bronze), Chest(ChestType.Silver), new() { diamond = 20 }],
+    };
 
     public DailyRewardDatas GetDefaultDailyDatas() => new() { dailyRewardDatas = Copy(DailyRewardDatas.dailyRewardDatas) };
 
