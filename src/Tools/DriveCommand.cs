@@ -10,6 +10,7 @@ namespace Tools;
 /// start              the game from its beginning       show NAME       a page of the gallery instead
 /// played [LEVEL]     before the start: stores a player who has every lesson behind them
 /// race TRACK LAPS CARS [boss] [BOOSTER…]   a test race, straight from wherever the game is
+/// finish PLACE       ends the running race with the player in that place
 /// wait SECONDS       plays on                          skip SECONDS    plays on without drawing, as fast as it can
 /// until NAME [60]    waits for it, or fails            skipto NAME [600]   the same without drawing
 /// gone NAME [60]     waits until it is away            press NAME | X Y
@@ -92,6 +93,10 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 break;
             case "race":
                 LaunchTestRace(words);
+                break;
+            case "finish":
+                StagedRace.Finish((int)Number(0));
+                hasSkipped = true;
                 break;
             case "calm":
                 Until(IsHubFree, Number(0, 60), AnswerMessage);

@@ -72,6 +72,7 @@ public sealed class RaceSoundTests : RaceTest, IDisposable
         GameUiController.Instance.ContiuneGameButtonPressed();
         Assert.InRange(Decibels(Listen(0.3f)), -30, -8);
 
+        PlayerProfile.IsGameTutorialCompleted = true;
         GameUiController.Instance.QuitGameButtonPressed();
         Listen(0.3f);
         Assert.Equal(0, Listen(0.5f).Max(Math.Abs));

@@ -55,6 +55,7 @@ public class PauseTests : RaceScreenTest
     [Fact]
     public void Quitting_a_paused_race_reaches_the_menu_with_time_running()
     {
+        PlayerProfile.IsGameTutorialCompleted = true;
         Start(OnScreen, 1);
         Tap(Ui.pauseButton);
         Host.Advance(.5f);

@@ -282,7 +282,9 @@ public class RaceControlTests : RaceScreenTest
             for (int x = 10; x < 720; x += 50)
                 Assert.Null(Canvas.FrontAt(new(x, y)));
         Press(Key.A);
+        Host.Advance(2.1f);
         Press(Key.D);
+        Host.Advance(2.1f);
         Assert.True(Bar.swipeTutorialTransform.IsAlive());
         Press(Key.Left);
         Assert.False(Bar.swipeTutorialTransform.IsAlive());

@@ -123,6 +123,7 @@ public partial class GamePlayTutorialController : Component
         box.handImage = Boxes.Add(new TutorialHand { Target = button, Raised = button });
         box.OnPressedPass = () => box.Active = false;
         box.Active = true;
+        bar.goText.Active = false; // it would say to wait
         button.Lift = TutorialHand.OfControl;
         button.Pressed += box.Pass;
         yield return Wait.Until(() => !box.Active);
