@@ -5,7 +5,6 @@ sealed class Curiosity(Random whim)
 {
     const double Fading = .75; // of a promise, with each press on the way
     const double WearOfALook = .15; // a press counts 1
-    const double LeastOfABadge = .4;
 
     readonly Dictionary<object, double> wear = [];
     readonly Dictionary<object, double> promises = [];
@@ -37,8 +36,6 @@ sealed class Curiosity(Random whim)
     double Worth(Target target)
     {
         double novelty = Appeal(target) / (1 + wear.GetValueOrDefault(target.Sort));
-        if (HasBadge(target.Element))
-            novelty += LeastOfABadge;
         return Math.Max(novelty, promises.GetValueOrDefault(target.Sort));
     }
 
@@ -46,12 +43,10 @@ sealed class Curiosity(Random whim)
     {
         Button { Kind: ButtonKind.Negative } button when button.Above<DeleteAccountQuestion>() != null => .002,
         Button { Kind: ButtonKind.Negative } when GameController.InGameScene => .01,
-        var element when HasBadge(element) => 3,
+        _ when target.HasBadge => 4,
         Button { Kind: ButtonKind.Primary or ButtonKind.Positive } or TextField => 2,
         _ => 1,
     };
-
-    static bool HasBadge(Element element) => element.AllBelow<Badge>().Exists(badge => badge is { IsShown: true, Text: not "" });
 
     T Weighed<T>(List<T> things, Func<T, double> weigh)
     {

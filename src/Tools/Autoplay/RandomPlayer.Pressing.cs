@@ -45,13 +45,15 @@ partial class RandomPlayer
         var back = targets.FindLast(target => target.Shortcut == Key.Escape);
         if (Scenes.Find<PurchaseQuestion>() != null && back != null && !Chance(greed))
             return back;
+        if (Scenes.Find<SponsorBreak>() != null && Chance(.9))
+            return null;
         if (IsLookingAround)
             return onwards != null && Chance(.2) ? onwards : curiosity.Pick(targets);
         if (Chance(Distraction))
             return curiosity.Pick(targets);
         if (Scenes.Find<RaceTypeSelectionScreen>() != null && Chance(.3))
             return curiosity.Pick(targets); // Enter alone would never take the other door
-        bool isDetour = !IsOnWayToRace || onwards == null && Scenes.Find<Popup>() != null;
+        bool isDetour = !IsOnWayToRace || Scenes.Find<Popup>() != null && (onwards == null || Chance(.25));
         return (isDetour ? back ?? onwards : onwards) ?? (Chance(.15) ? curiosity.Pick(targets) : null);
     }
 

@@ -6,10 +6,14 @@ sealed record Target(Element Element, Vector2 Spot)
     /// <summary>Shares of the window. A veil is touched beside the panel that covers its middle.</summary>
     static readonly Vector2[] margins = [new(.5f, .02f), new(.5f, .98f), new(.01f, .5f)];
 
-    /// <summary>Rows of a list, and a button that was built anew, are the same to the player.</summary>
-    public object Sort { get; } = (OwnersOf(Element).FirstOrDefault(), Element.GetType(), Element.Pressed?.Method, SeatOf(Element));
+    /// <summary>Rows of a list, and a button that was built anew, are the same to the player. A badge makes it another.</summary>
+    public object Sort => field ??= (OwnersOf(Element).FirstOrDefault(), Element.GetType(), Element.Pressed?.Method, Seat, HasBadge);
+
+    public bool HasBadge => Element.AllBelow<Badge>().Exists(badge => badge is { IsShown: true, Text: not "" });
 
     public Key? Shortcut => (Element as Pressable)?.Shortcut;
+
+    int Seat => Element.Above<ScrollView>() == null ? Element.Parent!.Children.IndexOf(Element) : 0;
 
     public static List<Target> AllInReach() => [.. Scenes.FindAll<Element>().Select(Of).OfType<Target>()];
 
@@ -43,8 +47,6 @@ sealed record Target(Element Element, Vector2 Spot)
 
     static bool Listens(Element element) =>
         element is Pressable button ? button is { Interactable: true, Listening: true } : element.Pressed != null;
-
-    static int SeatOf(Element element) => element.Above<ScrollView>() == null ? element.Parent!.Children.IndexOf(element) : 0;
 
     /// <summary>The classes of the game that it stands in, the nearest first.</summary>
     static IEnumerable<string> OwnersOf(Element element)
