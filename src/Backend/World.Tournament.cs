@@ -55,10 +55,11 @@ public sealed partial class World
         int version = VersionOf(name);
         if (ends != null && database.Any($"SELECT 1 FROM statistic WHERE name = {name} AND version = {version}"))
         {
-            foreach (var (resident, score) in ResidentScores())
-                database.Run($"INSERT INTO statistic (account, name, version, value) VALUES ({resident}, {name}, {version}, {score})");
+            // The prizes first: the running ranking adds the residents by itself, and would hold each twice.
             foreach (var ((player, _), prize) in Ranking(name, version).Zip(prizes).Where(entry => !IsResident(entry.First.Player)))
                 UpdateUserData(player, [new(PrizeKey, prize)], []);
+            foreach (var (resident, score) in ResidentScores())
+                database.Run($"INSERT INTO statistic (account, name, version, value) VALUES ({resident}, {name}, {version}, {score})");
             database.Run($"DELETE FROM statistic WHERE name = {name} AND version < {version}");
             version++;
         }

@@ -81,4 +81,18 @@ public class BoardTests
         Assert.Equal(2, Top(ada, "Bell").Version);
         Assert.Throws<Bench.Refused>(() => Top(ada, "Bell", version: 0));
     }
+
+    [Fact]
+    public void ThePrizeIsThatOfThePlaceAmongTheComputersDrivers()
+    {
+        using var bench = new Bench();
+        var ada = bench.Join("a");
+        bench.Now = Top(ada, "Bell").NextReset!.Value.AddMilliseconds(-1);
+        Post(ada, "Bell", Top(ada, "Bell").Entries[2].Value + 2);
+
+        bench.Now += TimeSpan.FromHours(1);
+        Assert.Equal(ada.Id, Top(ada, "Bell", version: 0).Entries[2].PlayerId);
+        var data = ada.Get<Dictionary<string, string>>((done, failed) => ada.Client.ReadUserData(null, [World.PrizeKey], done, failed));
+        Assert.Equal("""{"coinAmount":100}""", data.GetValueOrDefault(World.PrizeKey));
+    }
 }
