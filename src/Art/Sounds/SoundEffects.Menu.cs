@@ -19,6 +19,16 @@ partial class SoundEffects
         return c;
     }
 
+    /// <summary>The key of a radio is pressed: a crackle, and two pips.</summary>
+    static SoundLayers Radio()
+    {
+        var c = new SoundLayers(0.35);
+        c.Band(0, 0.12, 2200, 1, Course.Hit(0.002, 0.1), 0.6);
+        c.Tone(0.07, 0.06, Wave.Sine, Audio.Hz("E6"), Course.Swell(0.004, 0.03, 0.02), 0.4);
+        c.Tone(0.14, 0.1, Wave.Sine, Audio.Hz("A6"), Course.Swell(0.004, 0.04, 0.05), 0.4);
+        return c;
+    }
+
     /// <summary>A breath of air that glides from one pitch to another.</summary>
     static SoundLayers Swish(double from, double to)
     {

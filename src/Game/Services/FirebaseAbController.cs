@@ -5,13 +5,15 @@ public static class FirebaseAbController
 {
     const string Yes = "Yes", No = "No";
 
-    static FirebaseAbController() => Statics.EmptiedBy(() => tutorialShowMessageBoxValue = intersitialValue = getNameInput = playLoginButton = null);
+    static FirebaseAbController() => Statics.EmptiedBy(() => tutorialShowMessageBoxValue = intersitialValue = getNameInput = playLoginButton = tutorialFilm = null);
 
     /// <summary>None until a file was read.</summary>
-    static string? tutorialShowMessageBoxValue, intersitialValue, getNameInput, playLoginButton;
+    static string? tutorialShowMessageBoxValue, intersitialValue, getNameInput, playLoginButton, tutorialFilm;
 
     /// <summary>The first race stops to explain.</summary>
     public static bool ShowTutorialMessageBoxes => tutorialShowMessageBoxValue is null or Yes;
+    /// <summary>A new player gets the film instead of the first race.</summary>
+    public static bool ShowsTutorialFilm => tutorialFilm == Yes;
     public static bool ShowIntersitialAd => intersitialValue != No;
     /// <summary>The tutorial asks for a name.</summary>
     public static bool GetNameInput => getNameInput != No;
@@ -27,5 +29,6 @@ public static class FirebaseAbController
         intersitialValue = switches.GetValueOrDefault("IntersitialAd", Yes);
         getNameInput = switches.GetValueOrDefault("GetNameInput", Yes);
         playLoginButton = switches.GetValueOrDefault("PlayLoginButton", "");
+        tutorialFilm = switches.GetValueOrDefault("TutorialFilm", No);
     }
 }

@@ -11,10 +11,14 @@ public static class TutorialScene
 
     public static void Define()
     {
-        Scenes.Define(Name, BuildRaceLesson);
+        Scenes.Define(Name, Build);
+        FilmProps.Define();
         Template.Add(ObleraWelcomeMessageEventView.Path, () => new ObleraWelcomeMessageEventView());
         Template.Add(SelectYourFirstCarMessageEventView.Path, () => new SelectYourFirstCarMessageEventView());
     }
+
+    static IEnumerable<float> Build(SceneObject scene) =>
+        FirebaseAbController.ShowsTutorialFilm ? TutorialFilmScene.Build(scene) : BuildRaceLesson(scene);
 
     static IEnumerable<float> BuildRaceLesson(SceneObject scene)
     {

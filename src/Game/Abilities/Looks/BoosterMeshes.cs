@@ -44,7 +44,7 @@ static class BoosterMeshes
             mesh.Box(new(side * 0.26f, 0.8f, 0), new(0.23f, 0.36f, 0.16f), taperX: 0.6f);
     });
 
-    static Mesh Shape(Action<MeshBuilder> build) => new(() =>
+    public static Mesh Shape(Action<MeshBuilder> build) => new(() =>
     {
         var mesh = new MeshBuilder();
         build(mesh);

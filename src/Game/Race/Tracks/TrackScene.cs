@@ -53,7 +53,7 @@ public static class TrackScene
     static Setting Light(string name, TrackPlan plan, WeatherState weather) => new() { Name = name, Active = false, Surroundings = plan.Theme.In(weather).Light };
 
     /// <summary>All of it is switched off until the director chooses it.</summary>
-    static TrackType AddLayout(SceneObject scene, RoadPath road)
+    internal static TrackType AddLayout(SceneObject scene, RoadPath road)
     {
         var path = new WaypointCircuit();
         Vector3[] points = [.. road.Waypoints(), road.At(-ClosingGap).Position];
@@ -79,7 +79,7 @@ public static class TrackScene
                     Solid("Right verge", RoadSurface.Verge(road, 1), Layers.BrakingGround, friction: 0.4f),
                     Solid("Left wall", RoadSurface.Wall(road, -1), Layers.Wall, friction: 0.05f),
                     Solid("Right wall", RoadSurface.Wall(road, 1), Layers.Wall, friction: 0.05f),
-                    new StartLights(() => GameController.RaceIsStarted)
+                    new StartLights(() => !GameController.InGameScene || GameController.RaceIsStarted)
                     {
                         Position = line.Position, Rotation = Actor.Facing(line.Forward), Radius = 10, ThrowsShadow = false,
                     },

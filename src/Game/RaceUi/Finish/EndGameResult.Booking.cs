@@ -32,7 +32,7 @@ partial class EndGameResult
         PendingGains.Add(endGameRewardData);
     }
 
-    static void EquipNewPlayer()
+    internal static void EquipNewPlayer()
     {
         FirebaseAnalyticController.ResourceChange(
             "perfectLaunch", StartingStock, PlayerProfile.PerfectLaunchBoosterCount + StartingStock, "defaultAmountPerfectLaunch");

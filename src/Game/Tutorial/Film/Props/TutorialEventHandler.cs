@@ -1,0 +1,3 @@
+namespace Kerbstorm;
+
+public delegate void TutorialEventHandler(Actor hit);

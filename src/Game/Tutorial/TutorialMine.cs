@@ -1,6 +1,0 @@
-namespace Kerbstorm;
-
-public class TutorialMine : Component
-{
-    public Actor? Target;
-}

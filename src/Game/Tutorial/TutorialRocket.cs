@@ -1,7 +1,0 @@
-namespace Kerbstorm;
-
-public class TutorialRocket : Component
-{
-    public Actor? Target;
-    public bool IsFirstRocket;
-}
