@@ -35,7 +35,7 @@ static class FilmPages
 
     static void Open()
     {
-        Session.Current!.Switches = new() { ["TutorialFilm"] = "Yes" };
+        Session.current!.Switches = new() { ["TutorialFilm"] = "Yes" };
         QuickStart.SignIn();
         QuickStart.LoadMenu();
         PlayUntil(() => Scenes.Current.Name == TutorialScene.Name && LoadingScreenUI.Instance == null);

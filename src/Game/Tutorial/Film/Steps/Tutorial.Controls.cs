@@ -26,9 +26,9 @@ partial class Tutorial
     int swipe;
 
     /// <summary>Whoever shows the race gives it a place on the canvas.</summary>
-    public Element Screen { get; } = new("RaceScreen");
+    public Element Screen { get; }
 
-    void BuildScreen()
+    Element BuildScreen()
     {
         RageButton.Pressed = OnButtonRage;
         RageButtonFinger = RageButton.Add(new TutorialHand { Target = RageButton });
@@ -41,7 +41,7 @@ partial class Tutorial
             SabotageButton = ButtonOf("sabotage_01", OnButtonSabotage),
             RageButton,
         ];
-        Screen.Children = [NamePlate, OffscreenIndicator, SwipeLeftUI, SwipeRightUI, SwipeEvadeUI, .. buttons, FadeInOutImage];
+        return new() { Children = [NamePlate, OffscreenIndicator, SwipeLeftUI, SwipeRightUI, SwipeEvadeUI, .. buttons, FadeInOutImage] };
     }
 
     static FilmButton ButtonOf(string boosterId, Action pressed)

@@ -35,7 +35,7 @@ public partial class Tutorial : SceneObject
             new Camera { Active = false, FieldOfView = WideView, Components = [TutorialCamera] },
             new SceneObject("Sounds") { Components = [MusicAudioSource, RageSFX] },
         ];
-        BuildScreen();
+        Screen = BuildScreen();
         WriteFirstScene();
         WriteSecondScene();
         WriteThirdScene();
