@@ -44,6 +44,12 @@ public class TutorialCamera : Component
     /// <summary>The target has leapt that way; the picture comes after it.</summary>
     public void Glide(Vector3 leap) => lean -= leap;
 
+    public void LetGo(Actor companion)
+    {
+        if (Companion == companion)
+            Companion = null;
+    }
+
     public void Cut(Actor? companion)
     {
         Companion = companion;
@@ -69,21 +75,23 @@ public class TutorialCamera : Component
         ears.Position = FollowTarget.Position;
     }
 
-    Vector3 WantedLean()
+    Vector3 HalfWayToCompanion()
     {
         var way = Companion is { IsShown: true } ? Companion.Position - FollowTarget!.Position : default;
         return way.Length() < FarthestCompanion ? way / 2 : default;
     }
 
-    float WantedZoom()
+    /// <summary>Where even the widest lens cannot hold both, it is the companion who leaves the picture.</summary>
+    Vector3 WantedLean() => HalfWayToCompanion() * Math.Min(1, FittingZoom() / WidestZoom);
+
+    float WantedZoom() => Math.Clamp(FittingZoom(), WidestZoom, Math.Max(1, Offset.Length() / SeemingDistance));
+
+    float FittingZoom()
     {
-        var half = WantedLean();
-        float across = MathF.Abs(Vector3.Dot(half, Camera.Right)) + Margin;
-        float upward = MathF.Abs(Vector3.Dot(half, Camera.Up)) + Margin;
-        float nearest = Offset.Length() - MathF.Abs(Vector3.Dot(half, Camera.Forward));
+        var half = Vector3.Abs(Vector3.Transform(HalfWayToCompanion(), Quaternion.Conjugate(Actor.Facing(-Offset))));
+        float nearest = Math.Max(0, Offset.Length() - half.Z);
         float halfHeight = nearest * MathF.Tan(float.DegreesToRadians(Camera.FieldOfView / 2));
-        float fitting = halfHeight * Math.Min(FreeWidth / across, FreeHeight / upward);
-        return Math.Max(WidestZoom, Math.Min(fitting, Math.Max(1, Offset.Length() / SeemingDistance)));
+        return halfHeight * Math.Min(FreeWidth / (half.X + Margin), FreeHeight / (half.Y + Margin));
     }
 
     void Shake()

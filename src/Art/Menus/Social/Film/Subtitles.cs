@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public class Subtitles : Column
 {
     const int MostLines = 2;
-    const float HeadSize = 88, ReadingSeconds = 3.2f, FadeSeconds = .25f;
+    const float HeadSize = 88, GlanceSeconds = 2, ReadingSeconds = 3.4f, FadeSeconds = .25f;
 
     public Subtitles()
     {
@@ -28,8 +28,9 @@ public class Subtitles : Column
     /// <summary>While time stands, the last word waits for the player.</summary>
     IEnumerator<Wait> Leave(Element line)
     {
-        yield return Wait.Real(ReadingSeconds);
-        yield return Wait.Until(() => Time.Scale > 0 || Children[^1] != line);
+        double said = Time.RealNow;
+        yield return Wait.Real(GlanceSeconds);
+        yield return Wait.Until(() => Children[^1] != line || Time.Scale > 0 && Time.RealNow - said > ReadingSeconds);
         yield return line.FadeTo(0, FadeSeconds).RealTime();
         line.Destroy();
     }

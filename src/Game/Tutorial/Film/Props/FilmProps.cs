@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>What the cars of the film throw, and what a hit does.</summary>
-static class FilmProps
+public static class FilmProps
 {
     const float BlastReach = 40;
 

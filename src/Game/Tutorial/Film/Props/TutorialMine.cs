@@ -20,7 +20,7 @@ public class TutorialMine : Component
     protected override void OnCreated()
     {
         Object.Add(new Model(BoosterMeshes.Mine) { Radius = 2, LocalScale = new(1.3f) });
-        Object.Add(new MineLight { Colour = Vector3.UnitX });
+        Object.Add(new MineLight { LocalPosition = new(0, .06f, 0), Colour = Vector3.UnitX });
         Object.Add(Explosion);
     }
 

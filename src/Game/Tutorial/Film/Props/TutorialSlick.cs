@@ -4,14 +4,14 @@ namespace Kerbstorm;
 public class TutorialSlick : Component
 {
     const float HitDistance = 4, LingerSeconds = 1, MarkSeconds = 4;
-    static readonly Vector3 MarkPlace = new(0, 1.6f, 0);
+    static readonly Vector3 MarkPlace = new(0, 1.6f, 0), AboveRoad = new(0, .12f, 0);
 
     public CarController? TargetCarController;
     public Func<Particles>? ParticleTemplate;
 
     protected override void OnCreated()
     {
-        Object.Add(new Puddle());
+        Object.Add(new Puddle { LocalPosition = AboveRoad });
         Object.Attach(new AudioSource { Clip = SoundBank.Find("oil_splash"), PlaysWhenShown = true });
     }
 

@@ -18,7 +18,7 @@ partial class Tutorial
             Keep(Selam, -8);
             Keep(ThePlane, -15);
             Keep(Tank, -16);
-            TutorialCamera.Offset = new(4, 7, 14);
+            TutorialCamera.Offset = new(5, 9, 18);
             StartCameraOffsetChange(new(10, 12, 8), 2.5f);
             TutorialCamera.Cut(Selam.Actor);
             Say(4);
@@ -96,6 +96,7 @@ partial class Tutorial
             TutorialCamera.Companion = Selam.Actor;
             Stunt(Selam).Drive(StuntDriver.Cruise);
             Keep(ThePlane, -16);
+            After(3, () => TutorialCamera.Companion = ThePlane.Actor);
         });
         Ask(TutorialSequence.Mine, until: 260, () =>
         {

@@ -4,7 +4,7 @@ namespace Kerbstorm;
 partial class Tutorial
 {
     const string RelicId = "s_9";
-    const float RollingStart = 10, RayLength = 10;
+    const float RollingStart = 10, RayLength = 10, SecondsOnVictim = 1.2f;
     /// <summary>Of a car that is out of the story, so that it falls behind.</summary>
     const float BeatenDrag = 10;
 
@@ -120,6 +120,7 @@ partial class Tutorial
         debris.Replay();
         Boosters(Relic).Play("crash_heavy");
         KnockOut(car, kick, spin);
+        After(SecondsOnVictim, () => TutorialCamera.LetGo(car.Actor));
     }
 
     bool IsAboutToHit(CarController car, float metres) =>

@@ -31,6 +31,7 @@ partial class Tutorial
     Element BuildScreen()
     {
         RageButton.Pressed = OnButtonRage;
+        RageButton.rageFire.Tint = Tone.Rage.Lit(.2f); // the guide calls it the red one
         RageButtonFinger = RageButton.Add(new TutorialHand { Target = RageButton });
         buttons =
         [

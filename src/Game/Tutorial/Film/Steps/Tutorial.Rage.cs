@@ -77,20 +77,21 @@ partial class Tutorial
         });
         Write(TutorialSequence.Rage2, until: 480, () =>
         {
-            StartCameraOffsetChange(new(-18, 10, 0), 1);
+            StartCameraOffsetChange(new(-9, 9, -17), 1);
             Say(17);
             BreatheOut();
             Stunt(Relic).Drive(RagingPace);
         }, RamSelam);
-        Write(TutorialSequence.Rage3, until: RocketDistance, () => StartCameraOffsetChange(new(-18, 20, 0), 2), RamSelam);
+        Write(TutorialSequence.Rage3, until: RocketDistance, () => StartCameraOffsetChange(new(-18, 20, -6), 2), RamSelam);
     }
 
     void RamSelam()
     {
         if (!IsAboutToHit(Selam, NoseToTail))
             return;
-        Ram(Selam, new(5, 9, 19), new(-3, 2, -3));
+        Ram(Selam, new(4, 9, 23), new(-3, 2, -3));
         TutorialCamera.SetCameraShake(.3f, .05f);
+        Add(new LooseBumper(Selam.Actor.Position, Vector3.UnitZ * RagingPace));
         Say(18, delay: .5f);
     }
 

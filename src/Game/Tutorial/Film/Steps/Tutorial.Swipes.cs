@@ -52,13 +52,13 @@ partial class Tutorial
             StartTimescaleChange(0, 1);
             SwipeEvadeUI.Active = true;
         });
-        Write(TutorialSequence.EvadeMine, until: 330, () =>
+        Write(TutorialSequence.EvadeMine, until: 345, () =>
         {
             CurrentTutorialStepFreeformEventName = "Swipe_Mine";
-            Leap(SwipeEvadeUI, secondsToSpeedUp: 1);
-            Say(24, delay: .7f);
+            Leap(SwipeEvadeUI, secondsToSpeedUp: 3);
+            Say(24, delay: 1.3f);
             Report(8, "Swipe_Mine");
-            StartCameraOffsetChange(new(-.5f, 7, -11), 1);
+            StartCameraOffsetChange(new(-.5f, 9, -16), 1);
         }, SetOffDodgedMine);
         Write(TutorialSequence.Sequence3End, until: () => IsDark, () =>
         {
@@ -97,6 +97,6 @@ partial class Tutorial
     void SetOffDodgedMine()
     {
         if (mineToDodge.IsAlive() && Relic.Actor.ToLocal(mineToDodge.Actor.Position).Z < 2)
-            mineToDodge.GoOff(Relic.RB.Velocity * .9f);
+            mineToDodge.GoOff(Relic.Actor.Forward * StuntDriver.Cruise);
     }
 }

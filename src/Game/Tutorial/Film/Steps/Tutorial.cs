@@ -85,6 +85,8 @@ public partial class Tutorial : SceneObject
     public void Stop()
     {
         Active = IsPlaying = false;
+        foreach (var rocket in Scenes.FindAll<TutorialRocket>())
+            rocket.Object.Destroy();
         RestoreTime();
     }
 
