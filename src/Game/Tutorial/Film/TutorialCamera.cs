@@ -7,7 +7,7 @@ public class TutorialCamera : Component
     const float SeemingDistance = 25;
     const float WidestZoom = .7f, FarthestCompanion = 48;
     /// <summary>Metres of picture around the two, and the shares of the picture that subtitles and buttons leave free.</summary>
-    const float Margin = 4.5f, FreeWidth = Space.Width / Space.Height, FreeHeight = .6f;
+    const float Margin = 4.5f, FreeWidth = Space.Width / Space.Height, FreeHeight = .5f;
     const float SettleRate = 4;
 
     public Vector3 Offset = new(0, 9, -16);

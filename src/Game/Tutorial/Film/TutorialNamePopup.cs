@@ -5,20 +5,26 @@ namespace Kerbstorm;
 /// <summary>Asks for the player's name before the film begins.</summary>
 public class TutorialNamePopup : Prompt
 {
-    const int ShortestName = 3, LongestName = 8, LongestText = 16;
+    const int ShortestName = 3, LongestName = 8;
+
+    static readonly Sticker portrait = new("name question", (canvas, area) =>
+        Oblera.Head.Draw(canvas, Rects.Around(area.MidX, area.MidY, area.Height, area.Height)));
 
     public readonly Image flag = new() { Left = 0, Size = new(96, 72) };
-    public readonly InputBox nameText = new() { Left = 116, Right = 0, Height = 84, Hint = Word("Name_Placeholder"), LongestText = LongestText };
+    public readonly InputBox nameText = new() { Left = 116, Size = new(InnerWidth - 116, 84), Hint = Word("Name_Placeholder") };
     public readonly Label nameWarningText = new(Word("Name_Warning"))
     {
-        Size = new(InnerWidth, 32), Style = Style.Strong, Colour = Tone.Negative.Lit(.4f), Opacity = 0,
+        Size = new(InnerWidth, 32),
+        Style = Style.Strong,
+        Colour = Tone.Negative.Lit(.4f),
+        Opacity = 0,
     };
 
     readonly TutorialNamePlate namePlate;
     readonly NewTutorialSpeech SpeechBox1;
 
     public TutorialNamePopup(TutorialNamePlate plate, NewTutorialSpeech greeting)
-        : base(Word("Name_Title"), Word("Name_Hint"), Oblera.Head, Oblera.Marigold, hasCross: false)
+        : base(Word("Name_Title"), Word("Name_Hint"), portrait, Oblera.Marigold, hasCross: false)
     {
         namePlate = plate;
         SpeechBox1 = greeting;
@@ -27,6 +33,8 @@ public class TutorialNamePopup : Prompt
         AddPiece(new Element { Size = new(InnerWidth, 84), Children = [flag, nameText] });
         AddPiece(nameWarningText);
         AddButton(Word("Name_Confirm"), ButtonKind.Primary, ConfirmName);
+        nameText.Style = Style.Strong with { Size = 36 };
+        nameText.LongestText = 2 * LongestName;
         nameText.Edited = ConfirmOnEnter;
     }
 

@@ -31,8 +31,9 @@ partial class Tutorial
         });
         Write(TutorialSequence.Shockwave2, until: 135, () =>
         {
-            BreatheOut();
-            KnockOut(CarZ, new(9, 7, 2), new(0, 1, -4.4f));
+            StartTimescaleChange(1, 3);
+            StartFovChange(WideView, 2);
+            KnockOut(CarZ, new(7, 7, 3), new(0, 1, -4.4f));
             KnockOut(Discipline, new(-9, 5, 2), new(0, -2.5f, 3));
             Keep(Selam, -13);
             Keep(ThePlane, -34);
@@ -91,11 +92,11 @@ partial class Tutorial
         Write(TutorialSequence.Beam2, until: 250, () =>
         {
             Say(10);
-            StartCameraOffsetChange(new(-30, 30, 30), 2);
+            StartCameraOffsetChange(new(-17, 36, -24), 2);
             StartTimescaleChange(1, 2.5f);
             TutorialCamera.Companion = Selam.Actor;
             Stunt(Selam).Drive(StuntDriver.Cruise);
-            Keep(ThePlane, -16);
+            Keep(ThePlane, -14);
             After(3, () => TutorialCamera.Companion = ThePlane.Actor);
         });
         Ask(TutorialSequence.Mine, until: 260, () =>

@@ -6,7 +6,7 @@ namespace Kerbstorm;
 partial class Tutorial
 {
     /// <summary>Early enough for the explosion to be over before the runway bends.</summary>
-    const float RocketDistance = 530, RocketLead = 30;
+    const float RocketDistance = 545, RocketLead = 30;
     /// <summary>Metres a second.</summary>
     const float SleepingPace = 19, RagingPace = 44, PassingPace = 50;
     const float NoseToTail = 5.5f;
@@ -75,7 +75,7 @@ partial class Tutorial
             Boosters(Relic).TutorialSabotage(Driver(ThePlane), false);
             HoldBreath();
         });
-        Write(TutorialSequence.Rage2, until: 480, () =>
+        Write(TutorialSequence.Rage2, until: 500, () =>
         {
             StartCameraOffsetChange(new(-9, 9, -17), 1);
             Say(17);
@@ -89,10 +89,12 @@ partial class Tutorial
     {
         if (!IsAboutToHit(Selam, NoseToTail))
             return;
-        Ram(Selam, new(4, 9, 23), new(-3, 2, -3));
+        Ram(Selam, new(2.5f, 8, 27), new(-3, 2, -3));
         TutorialCamera.SetCameraShake(.3f, .05f);
         Add(new LooseBumper(Selam.Actor.Position, Vector3.UnitZ * RagingPace));
         Say(18, delay: .5f);
+        StartTimescaleChange(.3f, .2f);
+        After(1.3f, () => StartTimescaleChange(1, 1)).RealTime();
     }
 
     void WriteRocket()

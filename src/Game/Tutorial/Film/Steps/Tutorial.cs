@@ -85,6 +85,7 @@ public partial class Tutorial : SceneObject
     public void Stop()
     {
         Active = IsPlaying = false;
+        Tween.StopAll(this);
         foreach (var rocket in Scenes.FindAll<TutorialRocket>())
             rocket.Object.Destroy();
         RestoreTime();
