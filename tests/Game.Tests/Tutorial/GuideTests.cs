@@ -103,6 +103,22 @@ public class GuideTests : MenuTest
     }
 
     [Fact]
+    public void The_qualifying_lesson_gives_a_free_try_and_leads_into_the_race()
+    {
+        OpenMenu(new() { Level = 2 });
+        Menu.playScreen.SkipRaceSetupScreenWithTargetLeague(false, GameData.GetLeagues().NormalLeagues[1]);
+        Press(Menu.raceSetupScreen.acceptButton);
+        var tab = Await<BetSelectTab>();
+        Menu.StartQualifyAgainTutorial();
+        foreach (var button in new[] { tab.qualifyAgain, tab.betAcceptButton })
+        {
+            Assert.Same(button, Await<TutorialHand>().Target);
+            Press(Key.Enter);
+        }
+        Await<LoadingScreenUI>(atMost: 5);
+    }
+
+    [Fact]
     public void The_chest_lesson_waits_for_the_hub_and_runs_once()
     {
         QuickStart.SignIn();

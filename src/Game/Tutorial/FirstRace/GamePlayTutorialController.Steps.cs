@@ -89,6 +89,7 @@ partial class GamePlayTutorialController
     {
         yield return Wait.Until(() => Bar.abilityViewCustom.Count > 0);
         Report("Tutorial Start");
+        PlayerCar.Object.Get<CarStrafing>().Enabled = false; // the lesson picks the lanes
         Bar.instantBoosterParent.Active = false;
         Screen.InGameMenu.fastForwardButton.Active = false;
         foreach (var button in Bar.abilityViewCustom.Keys)
