@@ -39,6 +39,8 @@ public class GuideTests : MenuTest
             Press(target);
             Play(3);
             var tip = Assert.Single(Scenes.FindAll<SpechLabel>());
+            Assert.True(CanPress(Hub.acceptButton));
+            Assert.InRange(tip.Place.Y, tip.Size.Y / 2, Canvas.Size.Y - tip.Size.Y / 2);
             Assert.InRange(tip.Place.X, tip.Size.X / 2, Canvas.Size.X - tip.Size.X / 2);
             Assert.Equal(target.Place.X, tip.Place.X + (tip.Tip.X - .5f) * tip.Size.X, 10f);
         }

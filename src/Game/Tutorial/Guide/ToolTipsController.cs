@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Shows one tooltip at a time, at the element that was tapped.</summary>
 public sealed class ToolTipsController : Element
 {
-    const float Seconds = 4, BubbleWidth = 440, Distance = 26;
+    const float Seconds = 4, BubbleWidth = 440, Distance = 26, TwoLines = 120;
 
     Element? target;
     Tween? closing;
@@ -37,12 +37,12 @@ public sealed class ToolTipsController : Element
             CloseCurrent();
     }
 
-    /// <summary>Toward the middle of the canvas, and never beyond its edges.</summary>
+    /// <summary>Inside the canvas, and below the target if it fits there: above the chest slots stands the play button.</summary>
     static void PutAt(Element target, SpechLabel label, Element parent)
     {
         const float half = BubbleWidth / 2;
         var aim = target.Place;
-        bool isBelow = aim.Y < Canvas.Size.Y / 2;
+        bool isBelow = aim.Y + target.Size.Y / 2 + Distance + TwoLines <= Canvas.Size.Y;
         float x = Math.Clamp(aim.X, Space.Edge + half, Canvas.Size.X - Space.Edge - half);
         label.Tip = new(Math.Clamp(.5f + (aim.X - x) / BubbleWidth, .05f, .95f), isBelow ? 0 : 1);
         parent.Add(label);

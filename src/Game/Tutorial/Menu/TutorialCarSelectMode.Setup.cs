@@ -62,7 +62,7 @@ partial class TutorialCarSelectMode
         yield return Run(Explain(tab.qualifyAgain, "Tutorial_QualifyAgain"));
         Report("Qualify Try Again");
         yield return 5f;
-        yield return Wait.Until(() => tab.qualifyCount == 1 || tab.searchFinished || !tab.IsShown);
+        yield return Wait.Until(() => tab.searchFinished || !tab.IsShown);
         yield return 1f;
         yield return Run(Explain(tab.betAcceptButton, "Tutorial_AcceptRace"));
         Report("Race");
