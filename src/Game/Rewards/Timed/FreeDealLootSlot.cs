@@ -15,7 +15,8 @@ public sealed class FreeDealLootSlot : DealTile
     {
         Rewards.CheckDailyLoot();
         var set = Rewards.GetDailyFreeLootRewardData();
-        if (set.dailyRewardDatas.FindAll(slot => !slot.gived) is not [var next, .. var later] || !RewardSetKeys.HasCome(next.startTime))
+        var left = set.dailyRewardDatas.FindAll(slot => !slot.gived);
+        if (left is not [var next, .. var later] || !RewardSetKeys.HasCome(next.startTime))
             return;
         foreach (var chest in TimedGifts.Chests(next, GameData.StreetLevel, "DAILY"))
             LootProfile.SaveGiftLoot(chest, true, false, true);

@@ -13,7 +13,8 @@ public sealed class FreeDealSlot : DealTile
 
     public void OnPressedClaimButton()
     {
-        if (!DailyFreeCoinProfile.IsClaimable() || Rewards.GetDailyCoinRewardData().dailyRewardDatas is not [{ gived: false } slot, ..])
+        var slots = Rewards.GetDailyCoinRewardData().dailyRewardDatas;
+        if (!DailyFreeCoinProfile.IsClaimable() || slots is not [{ gived: false } slot, ..])
             return;
         if (slot.coin > 0)
         {

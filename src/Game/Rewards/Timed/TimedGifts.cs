@@ -44,5 +44,6 @@ static class TimedGifts
         _ => new(PrizeKind.Coins, slot.coin, Heap("Coins", slot.coin, coinSteps)),
     };
 
-    static Picture Heap(string name, int amount, int[] steps) => PackLooks.Named($"Sprites/{name}{1 + steps.Count(step => amount >= step)}");
+    static Picture Heap(string name, int amount, int[] steps) =>
+        PackLooks.Named($"Sprites/{name}{1 + steps.Count(step => amount >= step)}");
 }

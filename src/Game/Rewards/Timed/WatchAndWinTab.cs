@@ -55,7 +55,7 @@ public sealed class WatchAndWinTab : Popup
     protected override void OnCreated()
     {
         var prizes = WatchAndWinProfile.GetDailyRewards(true).dailyRewardDatas;
-        LadderRung[] rungs = [.. prizes.Select((prize, i) => new LadderRung(i + 1, TimedGifts.Shown(prize), TimedGifts.NameOf(prize)))];
+        LadderRung[] rungs = [.. prizes.Select(RungOf)];
         foreach (var rung in rungs)
             rung.PressedClaim = _ => HandlePressedClaim(rung);
         ladder = Add(new PrizeLadder(rungs) { Offset = new(0, 30), Close = { Pressed = OnpressedSkipNextTab } });
@@ -76,6 +76,9 @@ public sealed class WatchAndWinTab : Popup
         claimedDatas = null;
         Scenes.Find<RegimeSelect>()?.EvaluateDailyRewards();
     }
+
+    static LadderRung RungOf(DailyRewardData prize, int index) =>
+        new(index + 1, TimedGifts.Shown(prize), TimedGifts.NameOf(prize));
 
     IEnumerator<Wait> CheckAnimation(WatchAndWinDatas set, LadderRung next)
     {

@@ -2,35 +2,13 @@ using static Kerbstorm.MenuWords;
 
 namespace Kerbstorm;
 
-/// <summary>A VIP's gift of the day. Closed without a claim, it is offered again at the next start.</summary>
-public sealed class VIPShopPackRewardPopup : Popup
+/// <summary>A VIP's gift of the day.</summary>
+public sealed class VIPShopPackRewardPopup : VipGiftPopup
 {
     /// <summary>When it was found due: the next day counts from then.</summary>
     public string cycleDate = "";
 
-    Pack currentShopPack = new();
-
-    public void SetShopBundlePopup(Pack pack)
-    {
-        currentShopPack = pack;
-        pack.PrepareChests(pack.chests.Take(1));
-        List<Element> gifts = [VipBoard.Headline(Word("Vip_DailyTitle"))];
-        if (pack.diamondAmount > 0)
-            gifts.Add(PackBenefits.Diamonds(pack.diamondAmount));
-        if (pack.chests is [var chests, ..])
-            gifts.Add(PackBenefits.Chests(chests, pack.lootDatas));
-        Add(new VipBoard(PackLooks.Name(pack), gifts, Word("Claim"), OnPressedBuy, OnPressedDestroy));
-    }
-
-    public void OnPressedDestroy() => Close();
-
-    public void OnPressedBuy()
-    {
-        GiveVipPack();
-        Close();
-    }
-
-    public void GiveVipPack()
+    public override void GiveVipPack()
     {
         if (!VipSubscriptionController.IsDailyGiftDue)
             return;
@@ -47,5 +25,14 @@ public sealed class VIPShopPackRewardPopup : Popup
         VipSubscriptionController.Instance.AwaitNextDay();
     }
 
-    protected override void OnHidden() => currentShopPack.lootDatas = [];
+    protected override List<Element> Gifts(Pack pack)
+    {
+        pack.PrepareChests(pack.chests.Take(1));
+        List<Element> gifts = [VipBoard.Headline(Word("Vip_DailyTitle"))];
+        if (pack.diamondAmount > 0)
+            gifts.Add(PackBenefits.Diamonds(pack.diamondAmount));
+        if (pack.chests is [var chests, ..])
+            gifts.Add(PackBenefits.Chests(chests, pack.lootDatas));
+        return gifts;
+    }
 }

@@ -27,8 +27,14 @@ public sealed class BundleBoard : Element
         });
     }
 
-    public static Row Tiles(IEnumerable<ShownPrize> prizes) =>
-        new() { Top = 8, Bottom = 14, Height = 204, Gap = 16, Children = [.. prizes.Select(prize => new PrizeTile(prize) { Size = new(184, 204) })] };
+    public static Row Tiles(IEnumerable<ShownPrize> prizes) => new()
+    {
+        Top = 8,
+        Bottom = 14,
+        Height = 204,
+        Gap = 16,
+        Children = [.. prizes.Select(prize => new PrizeTile(prize) { Size = new(184, 204) })],
+    };
 
     /// <summary>The three figures of the car, and its perk.</summary>
     public static Element Abilities(ShownCar car) => new Plate

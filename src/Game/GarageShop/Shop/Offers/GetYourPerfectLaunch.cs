@@ -8,7 +8,8 @@ public sealed class GetYourPerfectLaunch : BreakOffer
     readonly Button[] choices;
     readonly Button claimButton;
 
-    public GetYourPerfectLaunch() : base(Word("LaunchOffer_Title"), Word("LaunchOffer_Text"), PackArt.StartLamps[2], TonePair.Launches)
+    public GetYourPerfectLaunch()
+        : base(Word("LaunchOffer_Title"), Word("LaunchOffer_Text"), PackArt.StartLamps[2], TonePair.Launches)
     {
         Pressed = OnPointerClick;
         choices =

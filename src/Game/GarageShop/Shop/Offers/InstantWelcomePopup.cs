@@ -7,7 +7,8 @@ public sealed class InstantWelcomePopup : Prompt
 {
     const int Boosters = 3;
 
-    public InstantWelcomePopup() : base(Word("InstantGift_Title"), Word("InstantGift_Text"), PackArt.Tins[1], TonePair.Boosters.Light) =>
+    public InstantWelcomePopup()
+        : base(Word("InstantGift_Title"), Word("InstantGift_Text"), PackArt.Tins[1], TonePair.Boosters.Light) =>
         AddButton(Word("Claim"), ButtonKind.Primary, OnPressedClaim);
 
     public void OnPressedClaim()

@@ -65,7 +65,8 @@ public static partial class AppPurchaseController
         car.carCollectedAmount = Math.Max(car.carCollectedAmount, Math.Max(cards, 1));
         car.levelConfigMultiplier = Math.Max(car.levelConfigMultiplier, multiplier);
         PlayerProfile.SavePlayerCarData(car, true);
-        NotifyController.PlayerProfileEventListenerAddFirst(new HaveNewCarMessage { carId = car.carId, dontShowTutorial = true }, true);
+        var reveal = new HaveNewCarMessage { carId = car.carId, dontShowTutorial = true };
+        NotifyController.PlayerProfileEventListenerAddFirst(reveal, true);
     }
 
     static void GrantBoosters(Pack pack)

@@ -8,8 +8,10 @@ static partial class GameData
         var gift = localCarDatas switch
         {
             { randomBoosterCount: > 0 and var count } => GiveBoosterCards(count),
-            { randomCarCardCount: > 0 and var count } => GiveCarCards(AllPlayerCarData.Where(car => car.isCollected).ShakeElements(), count),
-            { selectedCarCardCount: > 0 and var count } => GiveCarCards(AllPlayerCarData.FindAll(car => car.carId == RegimeUI.currentCarId), count),
+            { randomCarCardCount: > 0 and var count } =>
+                GiveCarCards(AllPlayerCarData.Where(car => car.isCollected).ShakeElements(), count),
+            { selectedCarCardCount: > 0 and var count } =>
+                GiveCarCards(AllPlayerCarData.FindAll(car => car.carId == RegimeUI.currentCarId), count),
             _ => null,
         };
         if (gift == null)

@@ -51,7 +51,8 @@ public class DailyRewardPresets : Asset
             chests[i].startTime = Clock.Write(Clock.Now.AddHours(HoursBetweenFreeChests * i));
             chests[i].openedTime = "-";
         }
-        return new() { startingTimeDailyRewards = Clock.Write(VelquorDate.GetStartOfThisDay().AddDays(1)), dailyRewardDatas = chests };
+        string midnight = Clock.Write(VelquorDate.GetStartOfThisDay().AddDays(1));
+        return new() { startingTimeDailyRewards = midnight, dailyRewardDatas = chests };
     }
 
     static DailyRewardData Chest(ChestType type) => new() { chests = [new(type, 1)] };

@@ -1,22 +1,10 @@
 namespace Kerbstorm;
 
 /// <summary>Instant boosters: one tin, a few or a crate.</summary>
-public sealed class ShopInstantBooster : PackPart
+public sealed class ShopInstantBooster : StockPart
 {
-    public ShopInstantBooster SetIntantShopPack(Pack pack)
-    {
-        int tier = TierOf(pack.instantBoosterCount);
-        Name = Numbered("InstantPack", tier);
-        IsPopular = tier == 1;
+    public ShopInstantBooster() : base("InstantPack", "Sprites/instantbooster", [10, 30], popularTier: 1) =>
         Tones = TonePair.Boosters;
-        return SetAsNonPack(pack.instantBoosterCount);
-    }
 
-    public ShopInstantBooster SetAsNonPack(int count)
-    {
-        Prize = ShownPrize.Booster(PackLooks.Named($"Sprites/instantbooster{TierOf(count)}"), count);
-        return this;
-    }
-
-    static int TierOf(int count) => Tier(count, 10, 30);
+    protected override int CountIn(Pack pack) => pack.instantBoosterCount;
 }
