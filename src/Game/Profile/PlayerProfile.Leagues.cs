@@ -75,8 +75,15 @@ public static partial class PlayerProfile
             Preferences.Set(C.SentInvitedMessageOfBossesLeagueIds, string.Join('_', invited.Append(id)));
     }
 
-    /// <summary>Id of the boss league whose invitation waits to be shown; empty when none does.</summary>
+    /// <summary>Id of the boss league whose invitation waits to be shown; empty when none does. Several are joined by "_".</summary>
     public static string ShowBossInviteMessage { get => Preferences.Text(InvitingBossKey); set => Preferences.Set(InvitingBossKey, value); }
+
+    /// <summary>One gain can fill two levels, and each brings its boss.</summary>
+    internal static string[] InvitingBossLeagueIds
+    {
+        get => ShowBossInviteMessage.Split('_', StringSplitOptions.RemoveEmptyEntries);
+        set => ShowBossInviteMessage = string.Join('_', value);
+    }
 
     public static bool IsRegimeOpened(string regimeId) => Preferences.Has(regimeId + RegimeOpened);
 

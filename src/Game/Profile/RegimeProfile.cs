@@ -103,9 +103,10 @@ public static partial class RegimeProfile
             Leagues.LastLeagueOpenedSave(opened.LeagueName);
         if (leagues.BossLeagues.ElementAtOrDefault(reachedLevel - 2) is not { } boss)
             return;
-        if (PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Contains(boss.leagueId))
+        var waiting = PlayerProfile.InvitingBossLeagueIds;
+        if (PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Concat(waiting).Contains(boss.leagueId))
             return;
-        PlayerProfile.ShowBossInviteMessage = boss.leagueId;
+        PlayerProfile.InvitingBossLeagueIds = [.. waiting, boss.leagueId];
         NotifyController.PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = boss }, true);
         Leagues.LastLeagueOpenedBossLeagueId(boss.leagueId);
     }

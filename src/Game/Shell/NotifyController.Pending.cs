@@ -15,7 +15,7 @@ public static partial class NotifyController
         static void First(MessageEvent message) => PlayerProfileEventListenerAddFirst(message, true);
 
         QueueOffers();
-        if (GameData.GetLeagues().BossLeagues.Find(league => league.leagueId == PlayerProfile.ShowBossInviteMessage) is { } inviting)
+        foreach (var inviting in GameData.GetLeagues().BossLeagues.IntersectBy(PlayerProfile.InvitingBossLeagueIds, league => league.leagueId))
             Last(new BossRaceInviteMessageEvent { targetLeague = inviting });
         if (PlayerProfile.MemoryCompletedRace > 0)
             Last(new RaceCompletedMessageEvent { raceCount = PlayerProfile.MemoryCompletedRace });

@@ -27,6 +27,6 @@ public class BossRaceInviteMessageEvent : MessageEvent
         var view = overlay.Make<BossRaceInviteMessageEventView>(BossRaceInviteMessageEventView.Path);
         view.SetBossRaceInviteMessageEvent(targetLeague!);
         overlay.Show(view);
-        PlayerProfile.ShowBossInviteMessage = "";
+        PlayerProfile.InvitingBossLeagueIds = [.. PlayerProfile.InvitingBossLeagueIds.Except([view.targetLeague.leagueId])];
     }
 }
