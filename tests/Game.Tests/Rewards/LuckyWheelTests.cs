@@ -64,50 +64,77 @@ public class LuckyWheelTests : MenuTest
         Assert.Equal((14, "5"), (PlayerProfile.Diamond, Wheel.spinButton.Price));
     }
 
+    /// <summary>Every spin is held over the 500 coins.</summary>
     [Theory]
-    [InlineData(false, .3f)]
-    [InlineData(false, 6)]
-    [InlineData(true, -1)]
-    [InlineData(true, 3)]
-    public void ASpinThatIsCutShortIsOwedOnceAtNoCost(bool isPaid, float secondsOfSpin)
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    [InlineData(4, true)]
+    public void ASpinThatIsKilledAtAnyFrameCostsAndGivesOnce(int seed, bool isPaid)
     {
+        var chance = new Random(seed);
         OpenMenu(prepare: isPaid ? () => LuckyWheelProfile.SetNeededDiamondAmount(5) : null);
         OpenWheel();
         int[] expected = Belongings;
         expected[0] += 500;
         expected[1] -= isPaid ? 5 : 0;
-        if (isPaid)
-            Press(Wheel.spinButton);
-        if (secondsOfSpin > 0)
-        {
-            Press(Pedal);
-            Play(secondsOfSpin);
-        }
+        Press(Key.Enter);
 
-        KillAndRestart(TimeSpan.FromHours(1));
-        Assert.NotEqual("", Menu.playScreen.luckyWheelSign.Text);
-        OpenWheel();
-        SpinTo(0);
+        while (LuckyWheelProfile.IsSpinOwed)
+        {
+            double death = Time.RealNow + chance.NextDouble() * 14;
+            PlayUntil(() =>
+            {
+                if (CanPress(Pedal) && LuckyWheelProfile.IsSpinOwed)
+                    Keyboard.Press(Key.Enter);
+                Stage.Yaw = 180;
+                return Time.RealNow > death || !LuckyWheelProfile.IsSpinOwed;
+            });
+            KillAndRestart(TimeSpan.FromMinutes(10));
+            Assert.Equal(LuckyWheelProfile.IsSpinOwed, Menu.playScreen.luckyWheelSign.Text != "");
+            OpenWheel();
+        }
         Assert.Equal(expected, Belongings);
         Assert.Equal(isPaid ? "10" : "5", Wheel.spinButton.Price);
-        Assert.Equal("", Menu.playScreen.luckyWheelSign.Text);
     }
 
     [Fact]
-    public void TheSavedCopyBringsBackDayPriceAndOwedSpin()
+    public void OverThirtyDaysTheFreeSpinComesWhenItIsDueAndTheHubSaysSo()
     {
-        OpenMenu(prepare: () => LuckyWheelProfile.SetNeededDiamondAmount(5));
-        OpenWheel();
-        Press(Wheel.spinButton);
-        var endOfDay = LuckyWheelProfile.EndOfDay;
-        Play(1);
-        foreach (string key in (string[])["LuckyWheelResetTime", "LuckyWheelNeededSpinDiamondAmount", "LuckyWheelSpinOwed"])
-            SaveSystem.RemoveJustLocal(key);
-        bool isRestored = false;
-        PlayfabCloudStorageController.GetAllDatasFromPlayFab(() => isRestored = true);
-        PlayUntil(() => isRestored);
-        Assert.Equal((endOfDay, 10), (LuckyWheelProfile.EndOfDay, LuckyWheelProfile.GetLuckyWheelData().spinDiamondAmount));
-        Assert.True(LuckyWheelProfile.IsSpinOwed);
+        var chance = new Random(1);
+        OpenMenu();
+        var due = Clock.Now;
+        for (var end = due.AddDays(30); Clock.Now < end;)
+        {
+            Clock.Start(Clock.Now.AddHours(chance.Next(5, 21) + .3));
+            Play(.1f);
+            bool isDue = Clock.Now >= due;
+            Assert.Equal(isDue, Menu.playScreen.luckyWheelSign.Text != "");
+            OpenWheel();
+            Assert.Equal(isDue, Pedal.IsShown);
+            if (isDue)
+            {
+                due = Clock.Now.AddDays(1);
+                SpinTo(0);
+                CloseGift();
+            }
+            Assert.Equal("5", Wheel.spinButton.Price);
+            Menu.SkipPlayScreen();
+        }
+    }
+
+    [Fact]
+    public void CardsOfACarAreNeverTheFirstOfOneThatIsBoughtOrWon()
+    {
+        OpenMenu(new() { Cars = ["s_1"] });
+        CollectableGiftMessageEvent? shown = null;
+        int held = PlayerProfile.GetPlayerCarData("s_1").carCollectedAmount;
+        var gift = new LuckyWheelGiftData { randomCarCardPairs = [new("s_30", 2), new("s_72", 2), new("s_1", 3)] };
+
+        Wheel.EvaluateReward(gift, message => shown = message, () => { });
+
+        Assert.Equal("s_1", Assert.Single(shown!.carCardsPairs).key);
+        Assert.Equal(held + 3, GameData.AllPlayerCarData.Sum(car => car.carCollectedAmount));
     }
 
     [Fact]

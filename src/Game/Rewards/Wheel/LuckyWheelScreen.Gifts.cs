@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public sealed partial class LuckyWheelScreen
 {
     const int BoosterCardsSegment = 4, ChestSegment = 6, MostBoosterCards = 2;
-    const string Context = "luckyWheel", WelcomeCar = "s_72";
+    const string Context = "luckyWheel", RewardType = "LUCKY WHEEL";
 
     /// <summary>Cards of the first booster that has room for them; coins if none has.</summary>
     public static LuckyWheelGiftData GetRandomBoosterRTPair()
@@ -69,7 +69,7 @@ public sealed partial class LuckyWheelScreen
 
     /// <summary>Luck does not bring the first card of a car that is bought, won from a boss or given as a welcome.</summary>
     static bool CanBePicked(string carId) =>
-        carId != WelcomeCar
+        carId != LootProfile.WelcomeChestCarId
         && GameData.AllPlayerCarData.Find(car => car.carId == carId) is { } car
         && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar);
 
@@ -101,7 +101,11 @@ public sealed partial class LuckyWheelScreen
     {
         foreach (var chests in gift.chestTypes)
             for (int i = 0; i < chests.value; i++)
-                LootProfile.SaveGiftLoot(GameData.GetCertainChestData(GameData.StreetLevel, chests.key), true, true, true);
+            {
+                var chest = GameData.GetCertainChestData(GameData.StreetLevel, chests.key);
+                chest.rewardType = RewardType;
+                LootProfile.SaveGiftLoot(chest, true, true, true);
+            }
     }
 
     static CollectableGiftMessageEvent? GrantStock(LuckyWheelGiftData gift)

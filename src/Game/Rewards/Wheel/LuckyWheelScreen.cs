@@ -138,7 +138,7 @@ public sealed partial class LuckyWheelScreen : BaseScreen
 
     void ShowGift(CollectableGiftMessageEvent gift)
     {
-        gift.rewardType = MenuWords.Word("Wheel_Title");
+        gift.rewardType = RewardType;
         NotifyController.PlayerProfileEventListenerAddFirst(gift, true);
         ResetScreen();
     }
