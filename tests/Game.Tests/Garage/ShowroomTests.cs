@@ -31,6 +31,46 @@ public class ShowroomTests : GarageTest
         Assert.Equal($"0/{after.NeededCurrentLevelPassAmountOfCard}", CardOf(Pebble).Standing);
     }
 
+    [Theory]
+    [InlineData("car", "Shop_Coins")]
+    [InlineData("booster", "Shop_Coins")]
+    [InlineData("livery", "Shop_Diamonds")]
+    public void WhoCannotPayIsLedToThatSectionOfTheShopAndOutAgain(string wish, string section)
+    {
+        OpenGarage(() =>
+        {
+            ChangeCar(Pebble, MakeReady);
+            ChangeBooster(Turbo, MakeReady);
+        });
+        PlayerProfile.Coin = 0;
+        PlayerProfile.Diamond = 0;
+        if (wish == "booster")
+            OpenBooster(Turbo);
+        else
+            OpenCar(Pebble);
+        if (wish == "livery")
+        {
+            Press("PAINT JOB");
+            Press(Livery(1));
+            Play(1);
+            Press(Livery(1).buyButton);
+        }
+        else
+            Press("UPGRADE");
+        Play(.5f);
+        Press(Texts.Find("Interface", "ToShop"));
+
+        var shop = Await<ShopScreen>();
+        Play(3.5f);
+        var shelf = shop.AllBelow<ShopShelf>()
+            .Single(shelf => shelf.AllBelow<Label>().Exists(label => label.Text == MenuWords.Word(section)));
+        Assert.True(CanPress(shelf.AllBelow<Pressable>()[0]));
+        Assert.False(IsShown<Popup>());
+
+        Press(Key.Escape);
+        PlayUntil(() => CanPress(Menu.playScreen.regimeSelect.acceptButton) && CanPress(Menu.bottomHeader.GarageButton));
+    }
+
     [Fact]
     public void PagingGoesThroughEveryCarAndSavesNothing()
     {

@@ -20,6 +20,10 @@ public sealed class CarCard : GarageCard
         Add(new Column { Left = 20, Right = 22, Top = BelowTitle, Children = [.. gauges] });
     }
 
+    /// <summary>Hundredths of handling that one level adds.</summary>
+    public static int GetUnitHandling(PlayerCarData car) =>
+        (int)((1 - car.DefaultHandlingValue) / GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity) * 100);
+
     public void SetCarPreset(PlayerCarData car)
     {
         var shown = ShownCars.Of(car);

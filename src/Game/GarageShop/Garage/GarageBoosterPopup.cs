@@ -20,6 +20,10 @@ public sealed class GarageBoosterPopup : Popup
 
     PlayerBoosterData Record => PlayerProfile.GetPlayerAbilityData(currentId);
 
+    /// <summary>Cards for a break would bring its next level nearer.</summary>
+    public static bool IsClaimWithRewardAdButton(PlayerBoosterData booster) =>
+        FreeCards.Of(booster) > 0 && booster is { IsReadyToUpgrade: false, IsMaximumLevelReached: false };
+
     public void SetBoosterPopup(PlayerBoosterData booster)
     {
         if (!IsShown || booster.boosterID != currentId)

@@ -45,11 +45,13 @@ public sealed partial class ShowRoomScreen
         }
     }
 
-    public void OnPressedInstalledPerkButton() => face.Open(ShowroomTab.Perk);
+    public void OnPressedInstalledPerkButton() => OpenTab(ShowroomTab.Perk);
 
-    public void OnPressedSkinButton() => face.Open(ShowroomTab.Liveries);
+    public void OnPressedPaintJobButton() => OpenTab(ShowroomTab.Liveries);
 
-    public void OnPressedPaintButton() => face.Open(ShowroomTab.Paints);
+    public void OnPressedSkinButton() => OpenTab(ShowroomTab.Liveries);
+
+    public void OnPressedPaintButton() => OpenTab(ShowroomTab.Paints);
 
     /// <summary>Only the player moves the list: the screen itself sets it without a word.</summary>
     public void OnSkinScrollChanged()
@@ -128,6 +130,25 @@ public sealed partial class ShowRoomScreen
         Save(car);
         StandOnSkin(PaintableSkin);
         stage.SetCarColor(tile.colorPresetCar, PaintableSkin, car);
+    }
+
+    void BindTabs()
+    {
+        face.PerkTab.Pressed = OnPressedInstalledPerkButton;
+        face.PaintJobTab.Pressed = OnPressedPaintJobButton;
+        face.PaintJobs.Switched = chosen =>
+        {
+            if (chosen == 0)
+                OnPressedSkinButton();
+            else
+                OnPressedPaintButton();
+        };
+    }
+
+    void OpenTab(ShowroomTab tab)
+    {
+        face.Open(tab);
+        ReturnToWornSkin();
     }
 
     void TurnTo(int index)

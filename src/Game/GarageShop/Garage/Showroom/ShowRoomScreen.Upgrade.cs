@@ -5,6 +5,10 @@ public sealed partial class ShowRoomScreen
 {
     const float Growth = .1f;
 
+    /// <summary>Cards for a break would bring its next level nearer.</summary>
+    public static bool IsWatchCardAd(PlayerCarData car) =>
+        FreeCards.Of(car) > 0 && car is { IsReadyToUpgrade: false, isMaximumLevelReached: false };
+
     public void OnPressedLevelUpButton()
     {
         var car = Record;

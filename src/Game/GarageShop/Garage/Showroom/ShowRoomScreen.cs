@@ -38,7 +38,7 @@ public sealed partial class ShowRoomScreen : BaseScreen
         face.Desk.GetCards.Pressed = CardClaimPopup;
         face.Desk.ToShop.Pressed = OnPressedGoToShopButton;
         face.Liveries.Settled = OnSkinScrollChanged;
-        face.TabOpened = ReturnToWornSkin;
+        BindTabs();
         Children = [face];
     }
 

@@ -14,15 +14,19 @@ public sealed class ShowroomController(NeonHall hall) : Component
 
     SKColor Neon => Tone.Of((Rarity)currentCarPreset!.carRarity);
 
+    /// <param name="car">None: the one that is set up for the next race.</param>
     /// <param name="right">It rolls in from the right.</param>
-    public void SetShowroomCar(CarPreset car, bool right)
+    public void SetShowroomCar(CarPreset? car, bool right)
     {
+        car ??= RegimeUI.LastSetUp().Car;
         if (car != currentCarPreset)
-            hall.Relight();
+            hall.ResetNeon();
         currentCarPreset = car;
         var record = PlayerProfile.GetPlayerCarData(car.m_CarId);
         InstantiateRegimeUiCar(record, record.currentSkinId, from: right ? -1 : 1);
     }
+
+    public void SetShowroomSelectedCar() => SetShowroomCar(null, right: true);
 
     public void SetSkinCurrentCar(string skinID)
     {
