@@ -58,13 +58,15 @@ public class MissionsScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_key_chest_whose_show_is_cut_is_opened_on_the_hub(bool isKilled)
+    [InlineData(true, 0)]
+    [InlineData(true, 3.5f)]
+    [InlineData(true, 5)]
+    [InlineData(false, 1)]
+    public void A_key_chest_whose_show_is_cut_is_opened_on_the_hub(bool isKilled, float afterSeconds)
     {
         OpenWithFinished(0);
         Press(Key.Enter);
-        Play(1);
+        Play(afterSeconds);
 
         if (isKilled)
             KillAndRestart();
@@ -76,6 +78,29 @@ public class MissionsScreenTests : MenuTest
         Assert.Null(NotifyController.First<LootOpenedMessage>());
         Assert.Equal((1, 0), (KeyChests, MissionController.MissionKey));
         Assert.Equal("", Hub.missionsOpenButton.Badge.Text);
+    }
+
+    [Fact]
+    public void The_lesson_leads_over_the_key_chest_back_to_the_play_button()
+    {
+        OpenMenu();
+        MissionController.CompleteMission(MissionController.CurrentMissionsOfPlayer[0]);
+        Queue(new MissionCompletedTutorialEvent());
+        Play(.3f);
+        Press(Hub.missionsOpenButton);
+        Play(1);
+        Press(Key.Enter);
+        Await<LootOpenedScreen>();
+        PlayUntil(() =>
+        {
+            Keyboard.Press(Key.Enter);
+            return !IsShown<LootOpenedScreen>();
+        });
+        Assert.True(Await<MissionCompletedTutorialMessageEventPopup>().secondPartOfTutorial);
+
+        Press(Screen.closeMissionPopupButton);
+        PlayUntil(() => CanPress(Hub.acceptButton));
+        Assert.Equal(0, KeyChests);
     }
 
     [Fact]

@@ -117,6 +117,72 @@ public class RoadTests : MenuTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Both_bosses_of_one_gain_invite_once_although_the_game_is_killed_between(int seenBeforeKill)
+    {
+        OpenMenu(new() { Trophies = 110 });
+        int invitedBefore = Invited().Count();
+        Win(100);
+        PassOtherMessagesUntil(() => NotifyController.messages.OfType<BossRaceInviteMessageEvent>().Count() == 2, claims: true);
+        PassOtherMessagesUntil(() => Invited().Count() == invitedBefore + seenBeforeKill);
+
+        KillAndRestart();
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
+
+        Assert.Equal(GameData.GetLeagues().BossLeagues.Take(3).Select(boss => boss.leagueId).Order(), Invited().Order());
+        Assert.Equal("", PlayerProfile.ShowBossInviteMessage);
+
+        static IEnumerable<string> Invited() => PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Except([""]);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_to_the_vip_offer_closes_the_road_and_leads_back_to_the_hub(bool isInGain)
+    {
+        OpenMenu(new() { Trophies = 20 });
+        if (isInGain)
+            Win(10);
+        else
+            Press(Hub.regimeRibbon);
+        var road = Await<ProgressPopup>();
+        Play(1);
+        Press(road.activateVipNowButton);
+        Await<VIPShopBundlePopup>();
+        Play(1);
+        Press(Key.Escape);
+
+        PlayUntil(() => CanPress(Hub.acceptButton));
+        Assert.Equal((isInGain ? 30 : 20, 1), (Trophies, Menu.gamepPlayScreen.Opacity));
+        Assert.DoesNotContain(road.Rows[0].Point.rtPairGiftId, Claimed);
+    }
+
+    [Fact]
+    public void The_first_press_on_a_presented_gift_takes_it()
+    {
+        OpenMenu(new() { Trophies = 20 }, () => Win(10));
+        var row = Await<ProgressPopup>().Rows[0];
+        PlayUntil(() => row.normalProgressRewardClaim.IsShown);
+        Play(.2f);
+        Tap(row.normalProgressRewardClaim);
+        Assert.Contains(row.Point.rtPairGiftId, Claimed);
+    }
+
+    [Fact]
+    public void A_stop_is_scrolled_to_the_middle()
+    {
+        OpenMenu(new() { Trophies = 20 });
+        Press(Hub.regimeRibbon);
+        Play(3);
+        var list = Menu.progressPopup.Below<ScrollView>()!;
+        ScrollToCenterHelper.ScrollToCenter(list, Menu.progressPopup.Rows[30], list);
+        ScrollToCenterHelper.ScrollToCenter(list, Menu.progressPopup.Rows[9], list);
+        Play(2.1f);
+        Assert.Equal(list.Place.Y, Menu.progressPopup.Rows[9].Place.Y, 1f);
+    }
+
+    [Theory]
     [InlineData(.1f)]
     [InlineData(.3f)]
     [InlineData(.9f)]

@@ -35,7 +35,7 @@ public sealed class BasicSlider(Action<int, int> show) : Component
     {
         for (sinceStep += Time.Delta; sinceStep >= StepSeconds && !animationCompleted; sinceStep -= StepSeconds)
         {
-            viewValue += Math.Sign(target - viewValue);
+            viewValue = Ribbon.RibbonLerp(viewValue, target, 1);
             show(viewValue, viewMaxValue);
         }
     }

@@ -5,6 +5,8 @@ public sealed class RaceChest : ChestCounter
 {
     public const int RacesOfAChest = 10;
 
+    const float FullSeconds = 1;
+
     static RaceChest() => Statics.EmptiedBy(() => DontSendNotification = AddFirstMessage = false);
 
     /// <summary>Set by its popup around its own changes of the pending races: no message, or one before all others.</summary>
@@ -22,10 +24,17 @@ public sealed class RaceChest : ChestCounter
             Nod();
     }
 
+    public IEnumerator<Wait> SetDefaultRoutine()
+    {
+        yield return FullSeconds;
+        SetDefault(false);
+    }
+
     public void ShowFull()
     {
         BasicSlider.InitValue(RacesOfAChest, RacesOfAChest);
         Nod();
+        Run(SetDefaultRoutine());
     }
 
     /// <summary>A chest apart from the counting, of the level of the league that was chosen last.</summary>
@@ -46,5 +55,6 @@ public sealed class RaceChest : ChestCounter
 
     protected override void OnShown() => SetDefault(false);
 
-    protected override void OnPressed() => ChestTip.Show(this, "raceChest", RacesOfAChest - PlayerProfile.CompletedRace % RacesOfAChest);
+    protected override void OnPressed() =>
+        ChestTip.Show(this, "raceChest", RacesOfAChest - PlayerProfile.CompletedRace % RacesOfAChest);
 }

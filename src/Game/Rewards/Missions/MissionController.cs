@@ -30,8 +30,9 @@ public sealed class MissionController : KeptService<MissionController>
     }
 
     public static void StartToTrack() => MissionTrackedData = new();
+    public static void StartTrackToMissionData() => StartToTrack();
     public static void TrackRaceCount(int races) => MissionTrackedData?.raceCount.Add(races);
-    public static void TrackusedCar(string carId) => MissionTrackedData?.usedCar = carId;
+    public static void TrackusedCar(string carId) => MissionTrackedData?.SetUsedCar(carId);
     public static void TrackStartPole(int pole) => MissionTrackedData?.startPole.Add(pole);
     public static void TrackUsedBooster(string boosterId) => MissionTrackedData?.TrackUsedBooster(boosterId);
     public static void TrackFinishPole(int place) => MissionTrackedData?.finishPole.Add(place);

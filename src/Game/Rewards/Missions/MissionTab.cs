@@ -3,11 +3,15 @@ namespace Kerbstorm;
 /// <summary>One mission as a row. It only tells of its presses: who shows it decides what they do.</summary>
 public sealed class MissionTab : MissionCard
 {
+    /// <summary>Empty until <see cref="CheckTime"/> is asked for: the screen has one countdown for all its rows.</summary>
+    public readonly Label endOfMissionText = new() { Left = 18, Bottom = 22, Width = 116, Height = 26, Style = Style.Tag };
+
     public MissionTab()
     {
         BasicSlider = Attach(new BasicSlider((count, target) => Bar.Count(count, target)));
         Claim.Pressed = EvaluateMission;
         Swap.Pressed = ChangeMission;
+        Add(endOfMissionText);
     }
 
     public Action<MissionTab>? OnClaimButtonPressed { get; set; }
@@ -15,6 +19,8 @@ public sealed class MissionTab : MissionCard
     public Action<MissionTab>? OnPressedComplteButton { get; set; }
 
     public MissionData mission { get; private set; } = new();
+    /// <summary>None for a mission without an end.</summary>
+    public DateTime? EndTime => Clock.TryRead(mission.missionEndTime, out var end) ? end : null;
     public BasicSlider BasicSlider { get; }
     public Button claimButton => Claim;
     public IconButton changeMissionButton => Swap;
@@ -34,6 +40,9 @@ public sealed class MissionTab : MissionCard
     /// <summary>The bar counts up to the new number, and is green once it is full.</summary>
     public void UpdateMissionNewValues(MissionData newValuesofMissionData) =>
         BasicSlider.Updatevalue(newValuesofMissionData.missionCompletedCount);
+
+    public void CheckTime() =>
+        endOfMissionText.Text = EndTime is { } end && end > Clock.Now ? TimeLeft.Exact(end - Clock.Now) : "";
 
     public void SetAsNotChangable() => IsSwappable = false;
 

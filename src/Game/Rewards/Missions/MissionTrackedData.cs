@@ -10,6 +10,8 @@ public sealed class MissionTrackedData
     public string usedCar { get; set; } = "";
     public List<TrackedBoooster> boosterUsed { get; } = [];
 
+    public void SetUsedCar(string car) => usedCar = car;
+
     public void TrackUsedBooster(string boosterId)
     {
         var booster = boosterUsed.Find(used => used.boosterId == boosterId);

@@ -27,7 +27,7 @@ public sealed partial class MissionsScreen
         MissionController.MissionKey = 0;
     }
 
-    void ShowKeys()
+    void EvaluateMissionStar()
     {
         counting?.Stop();
         shownKeys = MissionController.MissionKey;

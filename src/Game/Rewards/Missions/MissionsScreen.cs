@@ -33,6 +33,13 @@ public sealed partial class MissionsScreen : BaseScreen
     /// <summary>Set by the lesson that leads to the first claim.</summary>
     public bool ShowTutorial, SetAsFirstSiblingFinished;
 
+    /// <summary>Where the way back leads. None: to the hub.</summary>
+    public BaseScreen? targetScreen;
+
+    public void OnPressedExitButton() => MenuController.Instance.OpenScreen(targetScreen ?? MenuController.Instance.playScreen);
+
+    public override void GoBack() => OnPressedExitButton();
+
     public void HandleCompletedMissionView(MissionData missionData)
     {
         missions.GetValueOrDefault(missionData)?.SetMissionTab(missionData);
@@ -56,7 +63,7 @@ public sealed partial class MissionsScreen : BaseScreen
         if (FirstToClaim is { } row)
             list.Centre(row);
         ShowTimeLeft();
-        ShowKeys();
+        EvaluateMissionStar();
         MissionProfile.OnMissionAdded += HandleAddedMission;
         MissionProfile.OnMissionDeleted += HandleDeletedMission;
         MissionProfile.OnMissionReset += ShowTimeLeft;
@@ -88,7 +95,7 @@ public sealed partial class MissionsScreen : BaseScreen
         {
             OnClaimButtonPressed = HandleClaimPressedMissionTab,
             OnPressedChangeButton = HandlePressedChangeButton,
-            OnPressedComplteButton = finished => MissionController.CompleteMission(finished.mission),
+            OnPressedComplteButton = HandleCompletedMission,
         };
         row.SetMissionTab(mission);
         if (Session.IsDeveloper)
@@ -151,6 +158,8 @@ public sealed partial class MissionsScreen : BaseScreen
         if (mission.keyCount > 0)
             flights.ShowReward(visualRewardType.Key, mission.keyCount, startCount: mission.keyCount);
     }
+
+    static void HandleCompletedMission(MissionTab row) => MissionController.CompleteMission(row.mission);
 
     void HandlePressedChangeButton(MissionTab row)
     {

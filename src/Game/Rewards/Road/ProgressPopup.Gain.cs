@@ -14,10 +14,12 @@ public sealed partial class ProgressPopup
     bool isHurried;
 
     /// <summary>The step to present: set before it opens, and forgotten when it closes.</summary>
-    public RegimeProgressData? regimeProgressData { get; set; }
+    public RegimeProgressData? regimeProgressData { get; private set; }
 
     /// <summary>The presentation is over.</summary>
     public Action? OnCompletedProgressView { get; set; }
+
+    public void SetNextValues(RegimeProgressData step) => regimeProgressData = step;
 
     IEnumerator<Wait> Present(RegimeProgressData step)
     {
@@ -36,6 +38,7 @@ public sealed partial class ProgressPopup
         Rows[index].Unlock(IsVip);
         Cue.Play("chest_open");
         yield return Pause(ArrivedSeconds);
+        Rows[index].OfferClaims(IsVip);
     }
 
     IEnumerator<Wait> FillLegendStrip(RegimeProgressData step)

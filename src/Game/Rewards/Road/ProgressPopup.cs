@@ -29,6 +29,9 @@ public sealed partial class ProgressPopup : Popup
     static int Trophies => RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId);
     static bool IsVip => VipSubscriptionController.Instance.IsVip;
 
+    /// <param name="gifts">How many lie behind the car.</param>
+    public void SetSliderState(float gifts) => road.PlaceCar(gifts);
+
     public void OnPressedExitButton()
     {
         Uncover();
@@ -59,7 +62,7 @@ public sealed partial class ProgressPopup : Popup
         ShowGifts();
         road.IsVip = IsVip;
         road.IsFinished = RoadGifts.IsLegend(GameData.StreetLevel);
-        road.PlaceCar(ProgressAt(Trophies));
+        SetSliderState(SetSliderArtificalPosiition(Trophies));
         LetPlayerAct(regimeProgressData == null);
         Run(SlideIn());
         Run(Focus());
@@ -96,7 +99,7 @@ public sealed partial class ProgressPopup : Popup
     }
 
     /// <summary>Gifts lie evenly along the road, whatever their trophies: how many are behind, and the share of the way to the next.</summary>
-    float ProgressAt(int trophies)
+    float SetSliderArtificalPosiition(int trophies)
     {
         int behind = Rows.Count(row => row.Point.gapValue <= trophies);
         if (behind == Rows.Count)

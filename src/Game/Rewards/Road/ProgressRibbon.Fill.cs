@@ -5,7 +5,7 @@ public sealed partial class ProgressRibbon
 {
     public const float LeadInSeconds = .5f;
 
-    const float RisingSeconds = 3, GlitterSeconds = 1;
+    const float RisingSeconds = 3, RestSeconds = .5f;
 
     /// <summary>No gift and no new level; also after a loss.</summary>
     public Action? JustFilled { get; set; }
@@ -32,10 +32,19 @@ public sealed partial class ProgressRibbon
         yield return Run(Count(target));
         int reached = isGain ? points.FindIndex(point => point.gapValue == target) : -1;
         if (reached >= 0)
+        {
             Celebrate(Marks[reached]);
-        yield return reached >= 0 ? GlitterSeconds : LeadInSeconds;
-        IsFilling = false;
-        bool isGift = reached >= 0 && (!RoadGifts.IsLegend(ViewLevel) || VipSubscriptionController.Instance.IsVip);
+            progressFillFX.MakeParticle(() => Report(target, isOnPoint: true));
+            yield break;
+        }
+        yield return RestSeconds;
+        Report(target, isOnPoint: false);
+    }
+
+    void Report(int target, bool isOnPoint)
+    {
+        progressFillFX.Close();
+        bool isGift = isOnPoint && (!RoadGifts.IsLegend(ViewLevel) || VipSubscriptionController.Instance.IsVip);
         bool isLevelUp = RegimeProfile.GetRegimeTrophyLevel(target) > ViewLevel;
         if (isGift)
             (isLevelUp ? HandleLevelEndPointGift : HandleLevelMidPointGift)?.Invoke(target);
@@ -46,7 +55,7 @@ public sealed partial class ProgressRibbon
     IEnumerator<Wait> Count(int target)
     {
         int from = ViewPercentage, way = target - from;
-        IsFilling = way > 0;
+        progressFillFX.Enabled = way > 0;
         sounds.PlayFillSound(RisingSeconds);
         for (double start = Time.Now; ViewPercentage != target;)
         {

@@ -11,10 +11,15 @@ public sealed partial class ProgressRibbon : TrophyRibbon
     public static int plusXP;
 
     readonly FillSoundController sounds = new();
+    readonly ProgressFillFX progressFillFX;
     Bubble? claimNotification;
     List<RTPair> points = [];
 
-    public ProgressRibbon() => Components = [sounds];
+    public ProgressRibbon()
+    {
+        progressFillFX = new(this) { Enabled = false };
+        Components = [sounds, progressFillFX];
+    }
 
     public bool IsInit { get; private set; }
     public int ViewLevel { get; private set; }
@@ -59,7 +64,7 @@ public sealed partial class ProgressRibbon : TrophyRibbon
 
     protected override void OnHidden()
     {
-        IsFilling = false;
+        progressFillFX.Close();
         PlayerProfile.OnNickNameChanged -= ShowPlayer;
         PlayerProfile.OnFlagChange -= ShowPlayer;
         RegimeProfile.UpdatedTrophyGift -= UpdatedProgressGift;

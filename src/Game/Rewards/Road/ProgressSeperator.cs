@@ -38,10 +38,18 @@ public sealed class ProgressSeperator : RoadStop
     {
         Milestone.IsReached = true;
         Milestone.Punch(.3f, .4f, swings: 2);
-        Free.Unlock(isTheOneToPress: true);
+        Free.Unlock();
         if (isVip)
-            Vip.Unlock(isTheOneToPress: false);
+            Vip.Unlock();
         else if (Vip.Stage == GiftStage.Next)
             Vip.Stage = GiftStage.Later;
+    }
+
+    /// <summary>Only when the road takes presses again, so that none is lost.</summary>
+    public void OfferClaims(bool isVip)
+    {
+        Free.OfferClaim(isTheOneToPress: true);
+        if (isVip)
+            Vip.OfferClaim(isTheOneToPress: false);
     }
 }

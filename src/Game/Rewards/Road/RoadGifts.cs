@@ -44,8 +44,10 @@ public static class RoadGifts
 
     static ShownPrize CarCards(string carId, int count)
     {
-        var car = GameData.FindCar(carId);
-        return ShownPrize.Cards((Rarity)(car?.carRarity ?? CarRarity.Common), count, car?.carSkins[0].skinSprite);
+        if (GameData.FindCar(carId) is not { } car)
+            return ShownPrize.Cards(Rarity.Common, count);
+        var inPlayersPaint = MenuCar.Picture(PlayerProfile.GetPlayerCarData(carId), car.carSkins[0].skinId);
+        return ShownPrize.Cards((Rarity)car.carRarity, count, inPlayersPaint);
     }
 
     static ShownPrize BoosterCards(string boosterId, int count) =>

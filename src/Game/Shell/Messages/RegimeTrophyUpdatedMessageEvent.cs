@@ -15,7 +15,7 @@ public class RegimeTrophyUpdatedMessageEvent : MessageEvent
             return;
         }
         overlay.ShowsBackground = false;
-        overlay.RegimeTrophyUpdateMessagePopup.regimeProgressData = regimeProgressData;
+        overlay.RegimeTrophyUpdateMessagePopup.SetRegimeTrophyUpdateMessagePopup(regimeProgressData);
         overlay.Show(overlay.RegimeTrophyUpdateMessagePopup);
     }
 }

@@ -5,12 +5,14 @@ namespace Kerbstorm;
 /// <summary>The five gifts of a legend level over the bar that fills towards them.</summary>
 public class LegendStrip : Element
 {
+    const int Gifts = 5;
+
     static readonly Surface Board = Surface.Of(Tone.Hex(0x4A1C86));
 
-    public LegendStrip(IEnumerable<ShownPrize?> prizes)
+    public LegendStrip()
     {
         Size = new(680, 280);
-        Tiles = [.. prizes.Select(TileOf)];
+        Tiles = [.. Enumerable.Range(0, Gifts).Select(_ => EmptyTile())];
         Children =
         [
             new TitleSlab(Word("Road_Legend")) { Top = -36, Surface = Surface.Vip },
@@ -26,8 +28,7 @@ public class LegendStrip : Element
     public IReadOnlyList<PrizeTile> Tiles { get; }
     public ProgressBar Bar { get; }
 
-    static PrizeTile TileOf(ShownPrize? prize) =>
-        new(prize ?? ShownPrize.Coins(0)) { Width = null, Height = 144, Visible = prize != null };
+    static PrizeTile EmptyTile() => new(ShownPrize.Coins(0)) { Width = null, Height = 144, Visible = false };
 
     protected override void Draw(SKCanvas canvas)
     {

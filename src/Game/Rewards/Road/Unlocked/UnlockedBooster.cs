@@ -1,0 +1,8 @@
+namespace Kerbstorm;
+
+/// <summary>A booster that a level opens.</summary>
+public sealed class UnlockedBooster : UnlockedCard
+{
+    public void SetUnlockedBooster(BoosterPreset booster) =>
+        Show(booster.abilitySprite, booster.Title, booster.aboutAbility);
+}
