@@ -12,8 +12,8 @@ public sealed class FilmViewer : Component
 
     static Key? Answer => Race switch
     {
-        { SwipeLeftUI.IsShown: true } => Key.Left,
-        { SwipeRightUI.IsShown: true } or { SwipeEvadeUI.IsShown: true } => Key.D,
+        { SwipeLeftUI.IsShown: true } => Key.A,
+        { SwipeRightUI.IsShown: true } or { SwipeEvadeUI.IsShown: true } => Key.Right,
         { CurrentSequence: TutorialSequence.Rage or TutorialSequence.RageNotPressed } => Key.R,
         _ => Scenes.Find<FilmButton>() != null ? Key.One : null,
     };

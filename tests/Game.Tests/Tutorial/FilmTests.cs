@@ -109,7 +109,9 @@ public class FilmTests : MenuTest
         {
             Type(question.nameText, refused);
             Press(Key.Enter);
+            PlayUntil(() => question.nameWarningText.Opacity == 1);
             Assert.True(question.IsShown && Time.Scale == 0 && !Film.SkipButton.IsShown);
+            PlayUntil(() => question.nameWarningText.Opacity == 0);
         }
         Type(question.nameText, "<b>");
         Press(Key.Enter);

@@ -15,13 +15,13 @@ public sealed class AdBanner : KeptService<AdBanner>
     public static void SpawnAdBanner(float time, Action? completed) => Instance.Replace(ref Instance.interstitial, time, completed);
     public static void SpawnRewardedAdBanner(float time, Action? completed) => Instance.Replace(ref Instance.rewarded, time, completed);
 
-    /// <summary>No press reaches the menu for a second. A real one: the next scene may stop time and wait for a press.</summary>
+    /// <summary>No press reaches the menu for a second of game time.</summary>
     public static void SecureMainMenu()
     {
         var blocker = GameData.GetObjectFromResources(BlockerTemplate)!.Make();
         Scenes.Keep(blocker);
         blocker.Active = true;
-        Instance.After(1, blocker.Destroy).RealTime();
+        Instance.After(1, blocker.Destroy);
     }
 
     /// <summary>The overlay goes with its scene; its wait goes on.</summary>

@@ -35,7 +35,7 @@ public class TutorialNamePopup : Prompt
         AddButton(Word("Name_Confirm"), ButtonKind.Primary, ConfirmName);
         nameText.Style = Style.Strong with { Size = 36 };
         nameText.LongestText = 2 * LongestName;
-        nameText.Edited = ConfirmOnEnter;
+        nameText.Submitted = ConfirmName;
     }
 
     public void ConfirmName()
@@ -72,12 +72,6 @@ public class TutorialNamePopup : Prompt
     {
         Keyboard.Focus = nameText;
         nameText.SelectAll();
-    }
-
-    void ConfirmOnEnter()
-    {
-        if (Keyboard.WentDown(Key.Enter))
-            ConfirmName();
     }
 
     void Refuse()

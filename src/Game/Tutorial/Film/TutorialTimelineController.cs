@@ -6,6 +6,8 @@ namespace Kerbstorm;
 public partial class TutorialTimelineController : Element
 {
     const float IntroSeconds = 5.5f, OutroSeconds = 5.5f, LineSeconds = 4.5f;
+    /// <summary>Behind the loading screen. The menu's blocker goes by game time: it must be gone before time stops for a press.</summary>
+    const float SettlingSeconds = 1;
 
     static TutorialTimelineController() => Statics.EmptiedBy(() => instance = null!);
 
@@ -78,14 +80,16 @@ public partial class TutorialTimelineController : Element
         }
         TutorialInstance.NamePlate.Text = PlayerProfile.RealName;
         greeting.SetPlayerName(true, PlayerProfile.RealName);
-        if (FirebaseAbController.GetNameInput)
-            GetNameInput();
+        SkipButton.Active = !FirebaseAbController.GetNameInput;
         timeline = Run(Play());
     }
 
     IEnumerator<Wait> Play()
     {
         var race = TutorialInstance;
+        yield return SettlingSeconds;
+        if (FirebaseAbController.GetNameInput)
+            GetNameInput();
         yield return Wait.Until(() => LoadingScreenUI.Instance == null && !nameInputBox.Active);
         if (!race.IntroFinished)
             yield return Run(PlayIntro());
@@ -119,7 +123,6 @@ public partial class TutorialTimelineController : Element
     {
         Time.Scale = 0;
         postProcessing.Blur = nameInputBox.Active = true;
-        SkipButton.Active = false;
     }
 
     public void HideNameInput()

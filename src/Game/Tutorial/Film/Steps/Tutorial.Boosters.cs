@@ -102,7 +102,7 @@ partial class Tutorial
         Ask(TutorialSequence.Mine, until: 260, () =>
         {
             AskFor(MineButton, "Shockmine_Click");
-            StartCameraOffsetChange(new(0, 35, -30), 1);
+            StartCameraOffsetChange(new(-15, 30, -24), 1);
             TutorialCamera.Companion = ThePlane.Actor;
             HoldBreath(.5f);
         });
