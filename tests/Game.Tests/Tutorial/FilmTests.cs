@@ -134,6 +134,19 @@ public class FilmTests : MenuTest
         Assert.False(rocket.Alive);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_developer_blows_the_car_up_with_a_key(bool isDeveloper)
+    {
+        Start(asksName: false);
+        Session.IsDeveloper = isDeveloper;
+        Race.ExplodingRelic.Active = true;
+        Press(Key.A);
+        Play(.5f);
+        Assert.Equal(isDeveloper, Race.ExplodingRelic.Position.Y > 1);
+    }
+
     void Note(Dictionary<int, Func<bool>> open, HashSet<TutorialSequence> steps)
     {
         if (Race.IsPlaying)

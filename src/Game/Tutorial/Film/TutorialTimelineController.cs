@@ -81,6 +81,7 @@ public partial class TutorialTimelineController : Element
         TutorialInstance.NamePlate.Text = PlayerProfile.RealName;
         greeting.SetPlayerName(true, PlayerProfile.RealName);
         SkipButton.Active = !FirebaseAbController.GetNameInput;
+        PicturesAhead.Make(FirstCar.Choices().Select(FirstCar.PictureOf));
         timeline = Run(Play());
     }
 

@@ -13,8 +13,8 @@ public sealed class FilmButton : Pressable
         [
             new Image(booster) { Top = 14, Size = new(120) },
             new Lettering(name, Style.Label) { Left = 8, Right = 8, Bottom = 16 },
-            new KeyCap("1") { Left = -8, Top = -10, Scale = new(1.3f) },
             new PointingGlove { Target = this },
+            new KeyCap("1") { Left = -8, Top = -10, Scale = new(1.3f) },
         ];
     }
 
