@@ -96,7 +96,7 @@ static class HubPages
     static void ChooseLeague(int index, string carId)
     {
         var league = GameData.GetLeagues().NormalLeagues[index];
-        var regime = GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId);
+        var regime = SetupRules.StreetRegime;
         Leagues.SaveLastLeagueName(league.LeagueName);
         RaceProfile.SaveRaceSetupSettings(new() { regimeName = regime.regimeName, selectedCarId = carId, polePosition = 1 }, league);
     }
@@ -104,9 +104,9 @@ static class HubPages
     static void ShowWaitingGains()
     {
         OpenUsual();
-        NotifyController.OnNotifyAdded = null; // or the overlay would collect them at once
         PlayerProfile.MemoryCoin = 1600;
         PlayerProfile.MemoryStar = 2;
+        StopAfter(1.5f);
     }
 
     static void ShowArrows()
@@ -129,6 +129,8 @@ static class HubPages
         var snap = new ScreenSnap();
         var swiped = new Label("Swipe here");
         snap.OnSnapped = direction => swiped.Text = $"{direction}";
+        var counter = new SuprizeCoinCounter();
+        counter.FormatToSecond(3 * 3600 + 25 * 60 + 7);
         return new()
         {
             Gap = Space.GapWide,
@@ -138,6 +140,9 @@ static class HubPages
                 new Button("PULSES") { Components = [pulse], Pressed = pulse.OnPressedButton },
                 new Button("PHONES ONLY") { Components = [new HideObjectForBuildStandalone()] },
                 new Plate(Surface.Panel) { Size = new(420, 160), Components = [snap], Children = [swiped] },
+                new Image(Icons.Clock) { Size = new(140), Components = [new CircleAnim()] },
+                counter,
+                new Chip("Gone in three seconds", 52) { Components = [new CloseInSecond()] },
             ],
         };
     }
@@ -155,6 +160,7 @@ static class HubPages
         OpenUsual();
         Host.Advance(1);
         win();
+        Hub.OnPressedAcceptButton(false);
         StopAfter(stopsAfter);
     });
 

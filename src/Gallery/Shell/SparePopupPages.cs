@@ -30,7 +30,6 @@ static class SparePopupPages
         AddAlone("Spare/MessageBox", _ => MessageBox.Show("Paint the car green?", () => { }, null, "PAINT", "CANCEL"));
         AddAlone("Spare/ShopWindow", ShopWindows);
         AddAlone("Spare/WarmUp", WarmUp);
-        AddAlone("Spare/Timers", Timers);
     }
 
     [Pages]
@@ -97,22 +96,6 @@ static class SparePopupPages
         scene.After(.5f, () => scene.Attach(new WarmUpController(cup)));
     }
 
-    static void Timers(SceneObject scene)
-    {
-        var counter = new SuprizeCoinCounter();
-        counter.FormatToSecond(3 * 3600 + 25 * 60 + 7);
-        scene.Add(new Column
-        {
-            Gap = 60,
-            Children =
-            [
-                new Image(Icons.Clock) { Size = new(140), Components = [new CircleAnim()] },
-                counter,
-                new Chip("Gone in three seconds", 52) { Components = [new CloseInSecond()] },
-            ],
-        });
-    }
-
     static GlobalManager AddShop(SceneObject scene, Products_List coins)
     {
         List_Shop money = new("COINS",
@@ -127,11 +110,11 @@ static class SparePopupPages
             new("STARS", "900", "20", TypeMoney.Coin, TypeMoney.Star, Icons.Coin, Icons.Star),
             new("CHEST", "80", "1", TypeMoney.Star, TypeMoney.Treasure, Icons.Star, Heaps.Chest(ChestType.Gold), showAmount: false),
         ]);
-        scene.Add(new DemoShop([money, more], [new(1, () => new TitleSlab("TODAY ONLY"))]));
+        scene.Add(new Shop([money, more], [new(1, () => new TitleSlab("TODAY ONLY"))]));
         return scene.Add(new GlobalManager());
     }
 
-    static List<DemoTeam> DemoTeams() =>
+    static List<Teams> DemoTeams() =>
     [
         new(1, "Kerb Crew", "We take the inside line.", Flags.Of("gb"), "32/50", 18400, "open", "Britain"),
         new(2, "Fjord Flyers", "Cold tyres, warm tea.", Flags.Of("no"), "50/50", 16950, "close", "Norway"),

@@ -66,6 +66,7 @@ public static partial class NotifyController
         reward.starCount += Math.Max(0, PlayerProfile.MemoryStar);
         PlayerProfile.MemoryCoin = 0;
         PlayerProfile.MemoryStar = 0;
+        messages.RemoveAll(message => message is ICollectableMessages); // or the hub would offer to double them again
         PlayerProfile.SaveEndGameRewardDataWithNoEvent(reward);
         return reward;
     }

@@ -207,7 +207,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     {
         ReportStep(4, "pass_to_menu");
         MenuController.sendPassSuccesfullEvent = true;
-        Scenes.Load(MenuController.SceneName);
+        Scenes.Prepare(MenuController.SceneName).Open();
     }
 
     /// <summary>Without such a text the one before stays.</summary>

@@ -69,6 +69,7 @@ partial class TopHeader
     static void QueueTrophies(int gain)
     {
         RemoveQueued<LevelXpMessage>();
+        PlayerProfile.LastPlayedRegimeId = GameData.StreetRegimeId;
         PlayerProfile.SetMemoryXpOfRegime(GameData.StreetRegimeId, gain);
     }
 

@@ -3,9 +3,9 @@ namespace Kerbstorm;
 /// <summary>The demo list of teams. A row opens a window about its team.</summary>
 public sealed class Viewteam : Element
 {
-    public Viewteam(List<DemoTeam> teams) => Add(new Column { Padding = Space.Edge, Children = [.. teams.Select(RowOf)] });
+    public Viewteam(List<Teams> teams) => Add(new Column { Padding = Space.Edge, Children = [.. teams.Select(RowOf)] });
 
-    public void OpenTeam(DemoTeam team)
+    public void OpenTeam(Teams team)
     {
         string state = Texts.Find(MainMenuUI.Table, team.typeteam == "close" ? "TeamClosed" : "TeamOpen");
         var window = new Prompt(team.titleteam, team.sloganteam, team.flagteam, Tone.Second);
@@ -23,6 +23,6 @@ public sealed class Viewteam : Element
         Add(window);
     }
 
-    BoardFace RowOf(DemoTeam team) => new BoardRow { Pressed = () => OpenTeam(team) }
+    BoardFace RowOf(Teams team) => new BoardRow { Pressed = () => OpenTeam(team) }
         .Show(new(0, team.flagteam, team.titleteam, team.membersteam, team.pointsteam), Icons.Trophy);
 }

@@ -29,7 +29,7 @@ public class PlayScreen : BaseScreen
     /// <summary>Straight to the set-up of a league; in the tutorial, straight into the first race.</summary>
     public void SkipRaceSetupScreenWithTargetLeague(bool isBossLeague, LeagueData? targetLeague)
     {
-        RaceSettings.selectedRegime = GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId);
+        RaceSettings.selectedRegime = SetupRules.StreetRegime;
         if (RaceSettings.IsTutorial)
         {
             LaunchFirstRace();

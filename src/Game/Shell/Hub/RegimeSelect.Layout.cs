@@ -57,6 +57,7 @@ partial class RegimeSelect
         teamButton.Add(teamName);
         VipButton.Surface = Surface.Vip;
         acceptButton.Pressed = () => OnPressedAcceptButton(false);
+        CollectablesView.Add(new Pressable { Name = "Collect", Shortcut = Key.Enter, Pressed = CollectNow });
         _2xCoinButton.Pressed = OnPressedDoubleCoinButton;
         leftArrow.Pressed = OnPressedLeftArrow;
         rightArrow.Pressed = OnPressedRightArrow;
@@ -107,6 +108,7 @@ partial class RegimeSelect
         Icon = MenuIcons.Break,
         Kind = ButtonKind.Positive,
         Active = false,
+        Components = [new PopIn()],
     };
 
     IconButton DeveloperButton() => new(Icons.Bolt)

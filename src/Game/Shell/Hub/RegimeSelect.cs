@@ -56,6 +56,7 @@ public sealed partial class RegimeSelect : Element
 
     protected override void OnHidden()
     {
+        isPlayWithheld = false;
         PlayfabTournamentsController.TournamentUpdated -= ShowTournamentBadge;
         PlayfabTeamController.TeamUpdated -= ShowTeam;
         PlayfabTeamController.TeamInitiliazation -= ShowTeam;

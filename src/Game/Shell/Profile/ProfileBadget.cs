@@ -50,7 +50,7 @@ public sealed class ProfileBadget : Popup
             Refuse();
             Warn();
         }
-        else if (name != PlayerProfile.RealName)
+        else
             Rename(name);
     }
 

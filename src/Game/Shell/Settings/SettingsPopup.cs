@@ -61,7 +61,7 @@ public sealed class SettingsPopup : Popup
     /// <param name="languageCode">Its name in English.</param>
     public void SetLanguage(string languageCode)
     {
-        if (languageCode == PlayerProfile.Language)
+        if (languageCode == Texts.Language.Name)
         {
             languagePopup.Close();
             return;

@@ -7,11 +7,14 @@ public sealed class TintedGround : Element
 
     SKColor? light;
 
+    /// <summary>What lies there before the first light.</summary>
+    public Picture? Opening { get; set; }
+
     public void LightUp(SKColor colour)
     {
         if (light == colour)
             return;
-        var before = Children.IsEmpty ? [Add(new Field())] : Children;
+        var before = Children.IsEmpty ? [Add(new Backdrop { Children = [new Image(Opening)] })] : Children;
         var field = Add(new TintedField(colour));
         field.Opacity = 0;
         light = colour;

@@ -2,7 +2,7 @@ namespace Kerbstorm;
 
 /// <summary>One team of the demo list.</summary>
 /// <param name="typeteam">"close" for one that takes nobody.</param>
-public sealed record DemoTeam(
+public sealed record Teams(
     int id,
     string titleteam,
     string sloganteam,

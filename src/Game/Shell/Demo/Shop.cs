@@ -1,9 +1,9 @@
 namespace Kerbstorm;
 
 /// <summary>The demo shop: the offers of the day, then a row of articles for each section.</summary>
-public sealed class DemoShop : Column
+public sealed class Shop : Column
 {
-    public DemoShop(List<List_Shop> sections, List<Offer_to_day> offers)
+    public Shop(List<List_Shop> sections, List<Offer_to_day> offers)
     {
         Gap = Space.Gap;
         Padding = Space.Edge;

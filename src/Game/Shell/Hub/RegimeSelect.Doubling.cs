@@ -1,0 +1,68 @@
+namespace Kerbstorm;
+
+/// <summary>A sponsor break doubles the waiting coins. They stay in their tray for a moment, so that there is time to say yes.</summary>
+partial class RegimeSelect
+{
+    const string DoublingEvent = "X2(RaceEnd)", AttributionToken = "k3qzt8";
+    const float SecondsOfOffer = 4, SecondsToDouble = 1;
+
+    float offerLeft = SecondsOfOffer;
+
+    static CoinMessage? WaitingCoins => NotifyController.First<CoinMessage>();
+
+    /// <summary>Not while a lesson has locked the button.</summary>
+    bool WaitsForDoubling => WaitingCoins != null && offerLeft > 0 && _2xCoinButton.Listening;
+
+    public void OnPressedDoubleCoinButton()
+    {
+        AnalyticController.AdClick(DoublingEvent);
+        if (!AdvertisementController.IsRewardedVideoAvailable())
+        {
+            NotifyController.PlayerProfileEventListener(new NoAdMessage(), true);
+            return;
+        }
+        AdvertisementController.CoinRewardSuccesfullEvent = WhileAlive(OnDoublingEarned);
+        AdvertisementController.rewardCoinAmount = 0;
+        AdvertisementController.CurrentPlayfabReportObject = PlayfabAddReportConstants.DoubleGainedCoinFromRace;
+        AdvertisementController.ShowRewardedCoinAd(DoublingEvent, "DoubleCoin", "Coin");
+        EventRecord.Add("af_content_id", (AttributionToken, AttributionToken));
+    }
+
+    public void HandleCollectAfterCoin2xAd()
+    {
+        if (WaitingCoins is not { } coins)
+            return;
+        NotifyController.RemoveInfoMessage(coins);
+        int doubled = coins.coinAmount * 2 - PlayerProfile.LastBetAmountOfRegimeCompletedRace();
+        PlayerProfile.MemoryCoin = Math.Max(PlayerProfile.MemoryCoin, doubled);
+        PlayerProfile.CoinDouble = true;
+        Scenes.Find<CoinAnimator>()?.MakeAnimation(_2xCoinButton.Place, CollectablesView.collectableCoin.Place);
+        CollectablesView.CoinWithAnimation = true;
+        EvaluateAcceptButton();
+    }
+
+    /// <summary>Its time runs only while the button can be reached.</summary>
+    void OfferDoubling(bool isBusy)
+    {
+        _2xCoinButton.Active = WaitingCoins != null;
+        if (!_2xCoinButton.Active)
+            offerLeft = _2xCoinButton.Interactable ? SecondsOfOffer : 0;
+        else if (!isBusy && !AdvertisementController.inAd)
+            offerLeft -= Time.Delta;
+    }
+
+    /// <summary>Turns the offer down. After a break the coins are doubled first.</summary>
+    void CollectNow()
+    {
+        if (_2xCoinButton.Interactable)
+            offerLeft = 0;
+        EvaluateAcceptButton();
+    }
+
+    void OnDoublingEarned()
+    {
+        _2xCoinButton.Interactable = false;
+        offerLeft = SecondsToDouble + Motion.Count;
+        After(SecondsToDouble, HandleCollectAfterCoin2xAd);
+    }
+}
