@@ -28,6 +28,8 @@ public static class Pictures
             Add($"TrackImages/{number}", () => RaceNumber(number)); // of a series
         Add($"Sprites/Regimes/{GameData.StreetRegimeId}", () => Icons.Race);
         Add($"Sprites/Regimes/{GameData.DriftRegimeId}", () => Icons.Road);
+        Add(LeagueLooks.NormalGround, () => new Painting(Scenery.Field));
+        Add(LeagueLooks.BossGround, () => new TintedField(BossPoster.Crimson));
         Add("small_icon", () => Icons.Race.In(SKColors.White));
         Add("large_icon", () => Icons.Race);
 

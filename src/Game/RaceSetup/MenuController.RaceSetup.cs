@@ -10,6 +10,7 @@ partial class MenuController
         CloseRaceTypeScreen();
         RaceSetupScreen.goShowRom = false;
         LeaguesSelectionTab.isBossLeagues = leagueDatas[0].isBoss;
+        raceSetupScreen.leagueBGImage.Opening = LeagueLooks.GroundOf(leagueDatas[0]);
         SetupRules.GiveTargetLeague();
         if (openRaceSetupScreen)
             SetupRules.JumpToNewLeague(leagueDatas);

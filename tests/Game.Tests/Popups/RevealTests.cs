@@ -182,4 +182,21 @@ public sealed class RevealTests : MenuTest
         Play(1.1f);
         Assert.True(CanPress(Menu.settingsButton));
     }
+
+    [Fact]
+    public void The_button_of_the_first_new_car_waits_for_Oblera_and_then_comes()
+    {
+        OpenMenu(prepare: () => Preferences.Delete(C.ObleraShowedNotificationIds));
+        Queue(new HaveNewCarMessage { carId = "s_9" });
+        var view = Await<HaveNewCarMessageBox>();
+        Play(8);
+        Assert.False(view.lootDoneButton.IsShown);
+
+        PlayUntil(() =>
+        {
+            Keyboard.Press(Key.Enter);
+            return !view.Alive;
+        });
+        Assert.True(PlayerProfile.IsObleraCompletedNotification("ct"));
+    }
 }

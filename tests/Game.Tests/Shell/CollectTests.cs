@@ -49,6 +49,7 @@ public sealed class CollectTests : MenuTest
         OpenMenuWithStars(4);
         PlayerProfile.MemoryCoin = 700;
         PlayerProfile.MemoryStar = 3;
+        Hub.OnPressedAcceptButton(false);
         Play(firstKill);
         KillAndRestart();
         Play(Dice.Between(0, 4));
@@ -61,15 +62,35 @@ public sealed class CollectTests : MenuTest
     public void Doubling_takes_off_the_fee_but_never_gives_less_and_its_button_goes_with_the_coins(int coins, int fee, int paid)
     {
         OpenMenuWithStars(3);
-        var openOverlay = NotifyController.OnNotifyAdded;
-        NotifyController.OnNotifyAdded = null;
         PlayerProfile.SetBetAmountCompletedRaceBetAmount(fee);
         PlayerProfile.MemoryCoin = coins;
+        PlayerProfile.MemoryStar = 1;
+        Play(3);
         Press("DoubleCoins");
-        PlayUntil(() => PlayerProfile.CoinDouble);
-        NotifyController.OnNotifyAdded = openOverlay;
+        PlayUntil(() => !Hub._2xCoinButton.Interactable);
+        Press(Key.Enter); // too eager: the break is paid all the same
         AwaitPlayButton();
-        Assert.Equal((100 + paid, false), (PlayerProfile.Coin, Hub._2xCoinButton.IsShown));
+        Assert.Equal((100 + paid, 4), (PlayerProfile.Coin, PlayerProfile.Star));
+        Assert.False(Hub._2xCoinButton.IsShown);
+    }
+
+    [Theory, InlineData(false, 5), InlineData(true, 2)]
+    public void Coins_that_nobody_doubles_are_collected_by_themselves_or_on_Enter(bool pressesEnter, float withinSeconds)
+    {
+        OpenMenuWithStars(3);
+        PlayerProfile.MemoryCoin = 300;
+        Play(.5f);
+        if (pressesEnter)
+            Press(Key.Enter);
+        PlayUntil(() => PlayerProfile.Coin == 400, withinSeconds);
+    }
+
+    [Fact]
+    public void Coins_that_the_start_adds_to_the_reward_are_not_offered_for_doubling_as_well()
+    {
+        OpenMenu(new() { IsCalm = false }, () => PlayerProfile.MemoryCoin = 300);
+        Assert.Equal(300, PlayerProfile.GetEndGameRewardData().coinAmount);
+        Assert.False(Hub._2xCoinButton.IsShown);
     }
 
     [Theory, InlineData("CLAIM", 850), InlineData("DOUBLE COINS", 1600)]
@@ -77,6 +98,21 @@ public sealed class CollectTests : MenuTest
     {
         OpenMenuWithStars(3);
         Queue(new CoinGiftMessage { coinAmount = 750 });
+        Play(.5f);
+        var pressed = FindButton(button)!;
+        Tap(pressed);
+        Tap(pressed);
+        AwaitPlayButton();
+        Assert.Equal(coins, PlayerProfile.Coin);
+    }
+
+    [Theory, InlineData("CLAIM", 500), InlineData("DOUBLE COINS", 900)]
+    public void The_daily_gift_box_pays_once_and_hands_back(string button, int coins)
+    {
+        OpenMenuWithStars(3);
+        Queue(new CoinGiftMessage());
+        Await<CoinGiftMessageBox>().Destroy();
+        Menu.notifyPopup.Show(Menu.notifyPopup.DailyGiftMessageBox).SetDailyGiftMessageBox(new() { giftCoin = 400 });
         Play(.5f);
         var pressed = FindButton(button)!;
         Tap(pressed);

@@ -5,8 +5,8 @@ public sealed class QueueTests : MenuTest
 {
     const int QueuesOfAPlayer = 25;
 
-    /// <summary>These belong to a lesson that is under way, and wait for what only that lesson prepares.</summary>
-    static readonly string[] stepsOfLessons = ["MissionCompletedTutorialEvent", "MakeRaceTutorialMessageEvent", "ChangeNameTutorialMessageEvent"];
+    /// <summary>These hand the menu over to a lesson, which outlasts the queue.</summary>
+    static readonly string[] stepsOfLessons = ["MakeRaceTutorialMessageEvent", "ChangeNameTutorialMessageEvent"];
 
     static readonly Type[] kinds =
     [
@@ -68,6 +68,19 @@ public sealed class QueueTests : MenuTest
         Assert.Equal(["offer"], shown);
         Press(Key.Escape);
         Assert.Equal(["offer", "later"], shown);
+    }
+
+    [Theory]
+    [InlineData(typeof(MakeRaceTutorialMessageEvent), "Play", typeof(RaceSetupScreen))]
+    [InlineData(typeof(ChangeNameTutorialMessageEvent), "Profile", typeof(ProfileBadget))]
+    public void A_message_that_starts_a_lesson_leaves_only_the_way_of_that_lesson(Type kind, string way, Type goal)
+    {
+        OpenMenu();
+        Queue((MessageEvent)Activator.CreateInstance(kind)!);
+        Play(1);
+        Assert.False(CanPress(Menu.bottomHeader.GarageButton));
+        Press(way == "Play" ? Hub.acceptButton : Menu.profileBadgetButton);
+        PlayUntil(() => Scenes.FindAll<Element>().Exists(goal.IsInstanceOfType));
     }
 
     [Theory]
@@ -186,6 +199,7 @@ public sealed class QueueTests : MenuTest
         "datas" => GameData.GetDefaultWatchAndWinDatas(),
         "givenTimeVip" or "vipCycleNumber" => Clock.Write(Clock.Now),
         "tournamentRankMessageData" => RankOfThePlayer(),
+        "secondPartOfTutorial" => Dice.Between(0f, 1f) < .5f,
         "rewardType" => "SHOP",
         _ => null,
     };

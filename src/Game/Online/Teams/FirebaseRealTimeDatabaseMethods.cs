@@ -45,7 +45,7 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
             Answers.Post(() => failed?.Invoke());
             return;
         }
-        firebaseDatabaseReference.QueryTree(Teams, orderBy, equalTo, MostTeams, nodes =>
+        firebaseDatabaseReference.QueryTree(TeamParams.Teams, orderBy, equalTo, MostTeams, nodes =>
         {
             List<FBGLeaderboardEntry> ranking = [];
             foreach (var node in Enumerable.Reverse(nodes))
@@ -68,7 +68,7 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
             failed?.Invoke();
             return;
         }
-        firebaseDatabaseReference.ReadTree($"{Teams}/{teamId}", node =>
+        firebaseDatabaseReference.ReadTree($"{TeamParams.Teams}/{teamId}", node =>
         {
             var tournament = node[TeamTournament];
             if (FBGLeaderboardEntry.Read(node) is not { } team || tournament[TeamTournamentId].Text is not { } id
@@ -101,10 +101,10 @@ public sealed class FirebaseRealTimeDatabaseMethods : KeptService<FirebaseRealTi
         Listen(teamId, OfMember(uniqePlayfabId, "TeamMateFlag"), PlayfabTeamController.EvaluatePlayerFlagChanged);
 
     /// <summary>What happens in a former team must not be written into the record of the next.</summary>
-    public static void RemoveListeners() => firebaseDatabaseReference?.StopListening(Teams);
+    public static void RemoveListeners() => firebaseDatabaseReference?.StopListening(TeamParams.Teams);
 
     static string OfMember(string member, string key) => $"{TeamMates}/{member}/TeamMate/{key}";
 
     static void Listen(string teamId, string path, Action<Node> handler, TreeEvent on = TreeEvent.Value) =>
-        firebaseDatabaseReference?.Listen($"{Teams}/{teamId}/{path}", on, handler);
+        firebaseDatabaseReference?.Listen($"{TeamParams.Teams}/{teamId}/{path}", on, handler);
 }

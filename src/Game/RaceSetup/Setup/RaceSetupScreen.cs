@@ -13,6 +13,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
     /// <summary>A player without a perfect launch is offered one before qualifying.</summary>
     public bool perfectPopup = true;
 
+    public readonly TintedGround leagueBGImage = new();
     public readonly Element raceSetupParent;
     public readonly Button acceptButton;
     public readonly IconButton cancelButton;
@@ -26,7 +27,6 @@ public sealed partial class RaceSetupScreen : BaseScreen
     public readonly OpenedElementsInLeagueTab OpenedElementsInLeagueTab = new() { Active = false };
     public readonly BetSelectTab betSelectTab = new() { Active = false };
 
-    readonly TintedGround ground = new();
     readonly Element information;
     bool couldStartWhenLeft;
 
@@ -99,7 +99,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
         int index = leagueDatas.FindIndex(league => league.LeagueName == RaceSettings.selectedLeague.LeagueName);
         var league = leagueDatas[index];
         var beaten = PlayerProfile.GetCompletedBossLeagues();
-        ground.LightUp(LeagueLooks.ColourOf(league));
+        leagueBGImage.LightUp(LeagueLooks.ColourOf(league));
         if (league.isBoss && beaten.Contains(league.leagueId))
             ShowPanel(OpenedElementsInLeagueTab, () => OpenedElementsInLeagueTab.SetBossLastSpech(league));
         else if (GameData.StreetLevel < SetupRules.LevelNeeded(league, index))
@@ -115,7 +115,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
     /// <summary>Shows what a league that is not open yet will bring.</summary>
     public void SetUnlockedLevel(LeagueData league)
     {
-        ground.LightUp(LeagueLooks.ColourOf(league));
+        leagueBGImage.LightUp(LeagueLooks.ColourOf(league));
         ShowPanel(OpenedElementsInLeagueTab, () => OpenedElementsInLeagueTab.SetOpenedElementsInLeagueTab(league));
     }
 
@@ -169,7 +169,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
         Active = false,
         Children =
         [
-            ground,
+            leagueBGImage,
             leagueSelectionTab,
             Choices(),
             new PageBar(cancelButton, coinButton, diamondButton),

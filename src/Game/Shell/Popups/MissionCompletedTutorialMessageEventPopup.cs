@@ -10,7 +10,7 @@ public sealed class MissionCompletedTutorialMessageEventPopup(NotifyPopupControl
 
     public bool secondPartOfTutorial;
 
-    readonly List<Pressable> locked = [];
+    MenuLock? locked;
     TutorialHand? hand;
 
     static MenuController Menu => MenuController.Instance;
@@ -60,18 +60,17 @@ public sealed class MissionCompletedTutorialMessageEventPopup(NotifyPopupControl
     void LockAllBut(Pressable? way)
     {
         Release();
-        locked.AddRange(Menu.gamepPlayScreen.AllBelow<Pressable>().Where(button => button != way && button.Listening));
-        locked.ForEach(button => button.Listening = false);
+        locked = new(Menu.gamepPlayScreen);
         if (way == null)
             return;
+        way.Listening = true;
         hand = Add(new TutorialHand { Target = way, Active = true });
     }
 
     void Release()
     {
         hand?.Destroy();
-        locked.ForEach(button => button.Listening = true);
-        locked.Clear();
+        locked?.Dispose();
     }
 
     void HandBack() => overlay.SkipNewNonCollectableMessage(this, false);

@@ -14,8 +14,8 @@ public sealed class TintedGround : Element
     {
         if (light == colour)
             return;
-        var before = Children.IsEmpty ? [Add(new Backdrop { Children = [new Image(Opening)] })] : Children;
-        var field = Add(new TintedField(colour));
+        var before = Children.IsEmpty ? [Add(Ground(Opening))] : Children;
+        var field = Add(Ground(new TintedField(colour)));
         field.Opacity = 0;
         light = colour;
         field.FadeTo(1, Motion.Screen).Delay(Lag).RealTime().OnDone(() =>
@@ -30,4 +30,6 @@ public sealed class TintedGround : Element
         DestroyChildren();
         light = null;
     }
+
+    static Element Ground(Picture? picture) => new Backdrop { Children = [new Image(picture)] };
 }

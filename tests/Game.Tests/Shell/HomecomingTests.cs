@@ -1,0 +1,89 @@
+namespace Tests;
+
+/// <summary>From the play button through a real race and back to the play button.</summary>
+public sealed class HomecomingTests : SetupTest
+{
+    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+    static bool IsMusicOn => SoundController.Instance.gameMusicAudioSource is { Mute: false, IsPlaying: true };
+
+    static void PlayARace()
+    {
+        Press("Play");
+        Press("LeagueDoor");
+        Qualify();
+        Press(Qualifying.betAcceptButton);
+        StagedRace.AwaitStart();
+        Assert.False(IsMusicOn);
+    }
+
+    [Fact]
+    public void Who_quits_in_the_pause_is_back_on_the_hub_with_its_music()
+    {
+        OpenMenu();
+        PlayARace();
+        Press(Key.Escape);
+        Press("QUIT RACE");
+        Await<MemoryScene>();
+        Await<PlayScreen>();
+        PlayUntil(() => CanPress(Hub.acceptButton), atMost: 2);
+        Assert.True(IsMusicOn);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void After_a_win_that_brings_a_level_all_is_shown_one_at_a_time_and_then_the_play_button()
+    {
+        int trophies = RegimeProfile.GetNeededTrophyForThisLevel(2) - 1;
+        OpenMenu(new() { Trophies = trophies, Races = 6 });
+        PlayARace();
+        int coins = PlayerProfile.Coin;
+        int won = Race.GetRaceXp(Race.playerRace, 1, RaceSettings.selectedLeague.LeagueLevel);
+        StagedRace.Finish(place: 1);
+        PlayUntil(() => PressEnterUnless(IsShown<MemoryScene>()), atMost: 60);
+        int prize = PlayerProfile.GetEndGameRewardData().coinAmount;
+        Await<PlayScreen>();
+
+        var story = WatchUntilThePlayButton();
+        Type[] order =
+        [
+            typeof(RegimeTrophyUpdateMessagePopup),
+            typeof(TextMessageBox),
+            typeof(BoosterUnLockedMessageView),
+            typeof(UnLockedCarMessageView),
+            typeof(LootOpenedScreen),
+            typeof(EndGameRewardMessageEventView),
+            typeof(BossRaceInviteMessageEventView),
+        ];
+        Assert.Equal(order, story.Where(order.Contains).Distinct());
+        Assert.Empty(NotifyController.messages);
+        Assert.InRange(PlayerProfile.Coin - coins, Math.Max(1, prize), int.MaxValue);
+        Assert.Equal(trophies + won, RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId));
+        Assert.True(IsMusicOn);
+    }
+
+    static bool PressEnterUnless(bool isDone)
+    {
+        if (!isDone)
+            Keyboard.Press(Key.Enter);
+        return isDone;
+    }
+
+    /// <summary>Turns down what can be turned down. Gives the views in the order in which they came.</summary>
+    static List<Type> WatchUntilThePlayButton()
+    {
+        List<Type> story = [];
+        SceneObject? last = null;
+        for (int frame = 0; !Hub.acceptButton.IsShown; frame++)
+        {
+            Assert.True(frame < 3000, $"Stuck in {last?.Name}.");
+            var views = Menu.notifyPopup.Children.Where(view => view.IsShown && view is not Veil).ToList();
+            Assert.True(views.Count <= 1, string.Join(" with ", views.Select(view => view.Name)));
+            if (views is [var view] && view != last)
+                story.Add((last = view).GetType());
+            if (frame % 10 == 9)
+                Keyboard.Press(Keyboard.Reachable(button => button.Shortcut == Key.Escape).Count > 0 ? Key.Escape : Key.Enter);
+            Play(0);
+        }
+        return story;
+    }
+}
