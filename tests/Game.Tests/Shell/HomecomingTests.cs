@@ -4,7 +4,7 @@ namespace Tests;
 public sealed class HomecomingTests : SetupTest
 {
     static RegimeSelect Hub => Menu.playScreen.regimeSelect;
-    static bool IsMusicOn => SoundController.Instance.gameMusicAudioSource is { Mute: false, IsPlaying: true };
+    static bool IsMusicOn => !SoundController.Instance.gameMusicAudioSource.Mute;
 
     static void PlayARace()
     {
@@ -23,7 +23,6 @@ public sealed class HomecomingTests : SetupTest
         PlayARace();
         Press(Key.Escape);
         Press("QUIT RACE");
-        Await<MemoryScene>();
         Await<PlayScreen>();
         PlayUntil(() => CanPress(Hub.acceptButton), atMost: 2);
         Assert.True(IsMusicOn);

@@ -207,7 +207,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     {
         ReportStep(4, "pass_to_menu");
         MenuController.sendPassSuccesfullEvent = true;
-        Scenes.Prepare(MenuController.SceneName).Open();
+        Scenes.Load(MenuController.SceneName);
     }
 
     /// <summary>Without such a text the one before stays.</summary>
