@@ -46,7 +46,10 @@ static class HubPages
             rewards.ShowReward(visualRewardType.Key, 8, startCount: 8);
         });
         FlyIn("Stars", rewards => rewards.ShowReward(visualRewardType.Star, 3, startCount: 3));
-        FlyIn("Car", rewards => rewards.ShowReward(visualRewardType.Car, 12, MenuCar.Picture(PlayerProfile.GetPlayerCarData("s_12"))), .45f);
+        FlyIn(
+            "Car",
+            rewards => rewards.ShowReward(visualRewardType.Car, 12, MenuCar.Picture(PlayerProfile.GetPlayerCarData("s_12"))),
+            .45f);
         FlyIn("Booster", rewards => rewards.ShowReward(visualRewardType.Booster, 4, Icons.Missile), .45f);
         FlyIn("Instant", rewards => rewards.ShowReward(visualRewardType.InstantBooster, 3), .45f);
         FlyIn("Launch", rewards => rewards.ShowReward(visualRewardType.PerfectLaunch, 3), .45f);
@@ -65,7 +68,9 @@ static class HubPages
             OnField(scene, () => new Ribbon()).InitView(RegimeProfile.GetRegimeData(GameData.StreetRegimeId)));
         Gallery.Add("Spare/CoinGift", _ =>
             OpenUsual(() => NotifyController.PlayerProfileEventListener(new CoinGiftMessage { coinAmount = 750 }, true)));
-        Gallery.Add("Spare/DailyGift", _ => InOverlay(overlay => overlay.DailyGiftMessageBox).SetDailyGiftMessageBox(new() { giftCoin = 400 }));
+        Gallery.Add(
+            "Spare/DailyGift",
+            _ => InOverlay(overlay => overlay.DailyGiftMessageBox).SetDailyGiftMessageBox(new() { giftCoin = 400 }));
         Gallery.Add("Spare/Xp", _ => InOverlay(overlay => overlay.XpGiftView));
     }
 

@@ -72,7 +72,9 @@ static class PopupPages
         Add("Prompt/NeedDiamonds", () => Menu.GetNeedDiamondPopup().Open());
         Add("Prompt/InstantOffer", () => Menu.lootSelectionMode.Add(new InstantBoosterPopup()));
         Add("Prompt/Busy", RequestLoadingUI.EventStarted);
-        Add("Prompt/Info", () => Menu.lootSelectionMode.Add(new InfoBox(MenuWords.Word("Boosters"), MenuWords.Word("Setup_LockedSlot"))).Open());
+        Add(
+            "Prompt/Info",
+            () => Menu.lootSelectionMode.Add(new InfoBox(MenuWords.Word("Boosters"), MenuWords.Word("Setup_LockedSlot"))).Open());
     }
 
     /// <param name="open">Runs once the menu stands.</param>
@@ -98,7 +100,8 @@ static class PopupPages
 
     static void AddMessage(string name, Func<MessageEvent> message, float after = 0) => Add(name, () => Tell(message(), after));
 
-    static void AddGift(string name, Func<CollectableGiftMessageEvent> gift) => AddMessage($"Gift/{name}", () => Booked(gift()), after: 1);
+    static void AddGift(string name, Func<CollectableGiftMessageEvent> gift) =>
+        AddMessage($"Gift/{name}", () => Booked(gift()), after: 1);
 
     static CollectableGiftMessageEvent Booked(CollectableGiftMessageEvent gift)
     {

@@ -13,7 +13,9 @@ static class SparePopupPages
         Add("Spare/FirstName", () => Menu.lootSelectionMode.Add(new PlayerInfoScreen()), new() { Name = "Bartholomew" });
         Add("Spare/Rename", () => Menu.lootSelectionMode.Add(new Element { Components = [new ChangeNickName()] }));
         Add("Spare/CoinBoardResult", () => Menu.lootSelectionMode.Add(new CoinLeaderBoardResultPopup()));
-        Add("Spare/TournamentEnded", () => Menu.lootSelectionMode.Add(new TournamentEndedPopup()).SetTournamentEndedPopup("Friday Bell"));
+        Add(
+            "Spare/TournamentEnded",
+            () => Menu.lootSelectionMode.Add(new TournamentEndedPopup()).SetTournamentEndedPopup("Friday Bell"));
         Add("Spare/TournamentRank", TournamentRank);
         Add("Spare/MissionLesson", MissionLesson);
         Add("Spare/GiftNewCars", () =>
@@ -102,7 +104,15 @@ static class SparePopupPages
         [
             coins with { name = "PILE", price = "10", amount = "250", productPicture = Heaps.Coins(1) },
             coins,
-            coins with { name = "CASE", price = "$4.99", amount = "9000", TypeCurrencyOfPurchase = TypeMoney.Dollar, currencyPicture = null, productPicture = Heaps.Coins(4) },
+            coins with
+            {
+                name = "CASE",
+                price = "$4.99",
+                amount = "9000",
+                TypeCurrencyOfPurchase = TypeMoney.Dollar,
+                currencyPicture = null,
+                productPicture = Heaps.Coins(4),
+            },
         ]);
         List_Shop more = new("AND MORE",
         [

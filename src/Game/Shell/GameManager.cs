@@ -69,7 +69,10 @@ public sealed class GameManager : KeptService<GameManager>
         RegisterForPush();
     }
 
-    public static void OnMessageReceived(string sender, IReadOnlyDictionary<string, string> data, (string Title, string Body)? notification)
+    public static void OnMessageReceived(
+        string sender,
+        IReadOnlyDictionary<string, string> data,
+        (string Title, string Body)? notification)
     {
         Log.Debug($"Message from {sender}");
         foreach (var (key, value) in data)

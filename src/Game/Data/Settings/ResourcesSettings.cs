@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public class ResourcesSettings
 {
     public string m_SoundControllerInUI = "Windows/SoundControllerInUI";
-    public string m_LoadingScreen = "";
+    public string m_LoadingScreen = "Windows/LoadingScreen";
     public string m_MessageBox = "Windows/MessageBox";
 
     public string SoundControllerInUI => m_SoundControllerInUI;

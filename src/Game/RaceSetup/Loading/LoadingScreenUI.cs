@@ -31,7 +31,11 @@ public partial class LoadingScreenUI : Element
 
     int shownPercent;
 
-    public static void Define() => Scenes.Define(EmptyScene, _ => { });
+    public static void Define()
+    {
+        Scenes.Define(EmptyScene, _ => { });
+        Template.Add("Windows/LoadingScreen", () => new LoadingScreenUI());
+    }
 
     public static void LoadScene(string trackScene, string interfaceScene)
     {
@@ -69,8 +73,9 @@ public partial class LoadingScreenUI : Element
     {
         IsLoaded = false;
         Time.Scale = 1;
-        Instance = new();
+        Instance = Template.Find(B.ResourcesSettings.LoadingScreen)!.Make<LoadingScreenUI>();
         Scenes.Keep(Instance);
+        Instance.Active = true;
         return Instance;
     }
 

@@ -15,7 +15,9 @@ sealed class DeveloperPanel : Popup
                 Pair(Short("+1000 coins", header.OnPressedCoin), Short("+1 star", header.OnPressedStar)),
                 Pair(Short("Trophies up", header.OnPressedLevelUp), Short("Trophies down", header.OnPressedLevelDown)),
                 Pair(Short("Star chest", header.GiveStarLoot), Short("3 races", header.RaceCompleted)),
-                Pair(Short("Free spin", header.OnPressedDiamondAdd), Short("Wipe profile", header.OnPressedReset, ButtonKind.Negative)),
+                Pair(
+                    Short("Free spin", header.OnPressedDiamondAdd),
+                    Short("Wipe profile", header.OnPressedReset, ButtonKind.Negative)),
             ]},
         ],
     });

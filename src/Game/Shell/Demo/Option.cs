@@ -9,7 +9,11 @@ public sealed class Option : Column
     {
         Gap = Space.Gap;
         Padding = Space.Edge;
-        Children = [new SettingLine(Icons.Sound, Word("Settings_Effects"), Pair()), new SettingLine(Icons.Music, Word("Settings_Music"), Pair())];
+        Children =
+        [
+            new SettingLine(Icons.Sound, Word("Settings_Effects"), Pair()),
+            new SettingLine(Icons.Music, Word("Settings_Music"), Pair()),
+        ];
     }
 
     static Row Pair()

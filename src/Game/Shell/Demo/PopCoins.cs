@@ -22,7 +22,9 @@ public sealed class PopCoins : Element
             return;
         var coins = Enumerable.Range(0, Math.Min(amount, most)).Select(_ => Add(new moveCoins(picture))).ToList();
         foreach (var coin in coins)
-            coin.MoveAt(coin.Place + Vector2.Transform(new(Dice.Between(0, Spread), 0), Matrix3x2.CreateRotation(Dice.Between(0, MathF.Tau))), DriftSpeed);
+            coin.MoveAt(
+                coin.Place + Vector2.Transform(new(Dice.Between(0, Spread), 0), Matrix3x2.CreateRotation(Dice.Between(0, MathF.Tau))),
+                DriftSpeed);
         Add(new Lettering($"+{amount}", Style.Title) { Components = [new destroyAfterTime()] });
         running = Run(Send(coins, wait, target));
     }

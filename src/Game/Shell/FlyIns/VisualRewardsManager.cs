@@ -27,7 +27,12 @@ public sealed class VisualRewardsManager : Element
     /// <param name="picture">Of a car or a booster.</param>
     /// <param name="startCount">How many diamonds, keys or stars fly.</param>
     /// <param name="material">The paint of a car.</param>
-    public void ShowReward(visualRewardType type, int amount, Picture? picture = null, int startCount = 1, SpriteMaterial? material = null)
+    public void ShowReward(
+        visualRewardType type,
+        int amount,
+        Picture? picture = null,
+        int startCount = 1,
+        SpriteMaterial? material = null)
     {
         if (inAnimation)
             return;

@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>A sponsor break doubles the waiting coins. They stay in their tray for a moment, so that there is time to say yes.</summary>
+/// <summary>A sponsor break doubles the waiting coins. They stay in their tray long enough to say yes.</summary>
 partial class RegimeSelect
 {
     const string DoublingEvent = "X2(RaceEnd)", AttributionToken = "k3qzt8";

@@ -41,11 +41,23 @@ partial class RegimeSelect
             kesit,
             regimeRibbon,
             teamButton,
-            new Column { Left = Space.Edge, Top = SidesTop, Gap = 12, Children = [luckyWheelButton, dailyRewardButton, missionsOpenButton] },
+            new Column
+            {
+                Left = Space.Edge,
+                Top = SidesTop,
+                Gap = 12,
+                Children = [luckyWheelButton, dailyRewardButton, missionsOpenButton],
+            },
             new Column { Right = Space.Edge, Top = SidesTop, Gap = 12, Children = [VipButton, tournamentButton, progressButton] },
             leftArrow,
             rightArrow,
-            new Element { Width = DeskWidth, Bottom = 214, Height = 124, Children = [CollectablesView, acceptButton, RaceChest, StarChest] },
+            new Element
+            {
+                Width = DeskWidth,
+                Bottom = 214,
+                Height = 124,
+                Children = [CollectablesView, acceptButton, RaceChest, StarChest],
+            },
             _2xCoinButton,
             lootTab,
             DeveloperButton(),

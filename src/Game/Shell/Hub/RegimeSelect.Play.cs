@@ -53,7 +53,9 @@ partial class RegimeSelect
     }
 
     public void OnPressedTutorialAcceptButton() =>
-        playScreen.SkipRaceSetupScreenWithTargetLeague(false, NormalLeagues.Find(league => league.LeagueName == Leagues.GetLastLegueName()));
+        playScreen.SkipRaceSetupScreenWithTargetLeague(
+            false,
+            NormalLeagues.Find(league => league.LeagueName == Leagues.GetLastLegueName()));
 
     public void ClosePlayButton() => acceptButton.Listening = false;
     public void OpenPlayButton() => acceptButton.Listening = true;

@@ -102,7 +102,15 @@ public sealed partial class RegimeSelect : Element
 
     void ShowSideButtons()
     {
-        SideButton[] downwards = [luckyWheelButton, VipButton, dailyRewardButton, tournamentButton, missionsOpenButton, progressButton];
+        SideButton[] downwards =
+        [
+            luckyWheelButton,
+            VipButton,
+            dailyRewardButton,
+            tournamentButton,
+            missionsOpenButton,
+            progressButton,
+        ];
         foreach (var (index, button) in downwards.Index())
         {
             button.Active = HasRaced;
@@ -126,7 +134,9 @@ public sealed partial class RegimeSelect : Element
     void OnMissionAdded(MissionData _) => EvaluteMissionButton();
 
     void ShowTournamentBadge() =>
-        Mark(tournamentButton, PlayfabTournamentsController.TournamentControllerInitiliazed && !PlayfabTournamentsController.TournamentNew);
+        Mark(
+            tournamentButton,
+            PlayfabTournamentsController.TournamentControllerInitiliazed && !PlayfabTournamentsController.TournamentNew);
 
     void ShowTeam()
     {

@@ -1,18 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>Starts the lesson of the player's name. It needs the hub, so the other messages wait.</summary>
-public class ChangeNameTutorialMessageEvent : MessageEvent
+public class ChangeNameTutorialMessageEvent : HubLessonMessage
 {
-    public override bool CanShow() => IsPlayScreenOpen;
-
-    public override void ImplementMessage(NotifyPopupController overlay)
-    {
-        if (!IsPlayScreenShown)
-        {
-            overlay.SkipNewNonCollectableMessage(null, false);
-            return;
-        }
-        overlay.CloseLoudly();
-        MenuController.Instance.StartThirdPartCoroutine();
-    }
+    protected override void StartLesson(MenuController menu) => menu.StartThirdPartCoroutine();
 }

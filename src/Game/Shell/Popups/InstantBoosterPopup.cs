@@ -46,7 +46,11 @@ public sealed class InstantBoosterPopup : Prompt
     void Reward()
     {
         AdvertisementController.OnSuccesfullCompletedRewardedCardAd = null;
-        FirebaseAnalyticController.ResourceChange("instantBooster", 1, PlayerProfile.InstantBoosterCount + 1, "garageInstantBoosterAd");
+        FirebaseAnalyticController.ResourceChange(
+            "instantBooster",
+            1,
+            PlayerProfile.InstantBoosterCount + 1,
+            "garageInstantBoosterAd");
         PlayerProfile.InstantBoosterCount++;
         if (!Alive)
             return;

@@ -21,7 +21,9 @@ public static class MenuPopups
         Template.Add(TournamentRankUpdateMessageEventPopup.Path, () => new TournamentRankUpdateMessageEventPopup());
         Template.Add(TextMessageBox.NoAdPath, TextMessageBox.NoAd);
         Template.Add("Windows/MessageBox", () => new MessageBox());
-        Template.Add("Windows/SoundControllerInUI", () => new SceneObject("Window sounds") { Components = [new SoundControllerInUI()] });
+        Template.Add(
+            "Windows/SoundControllerInUI",
+            () => new SceneObject("Window sounds") { Components = [new SoundControllerInUI()] });
         foreach (var rarity in Enum.GetValues<Rarity>())
             Pictures.Add(HaveNewCarMessageBox.RarityPictures + rarity, () => RevealStage.SealOf(Tone.Of(rarity), Tone.DeepOf(rarity)));
     }

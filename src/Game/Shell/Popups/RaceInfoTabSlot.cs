@@ -2,7 +2,10 @@ using static Kerbstorm.MenuWords;
 
 namespace Kerbstorm;
 
-/// <summary>One track of the coming race: a tile in a series, a wide strip when it is the only one. It fills the room it is given.</summary>
+/// <summary>
+/// One track of the coming race: a tile in a series, a wide strip when it is the only one. It fills the room
+/// it is given.
+/// </summary>
 public sealed class RaceInfoTabSlot : Element
 {
     const string Table = "GeneralTables";

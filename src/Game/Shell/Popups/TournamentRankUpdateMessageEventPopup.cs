@@ -37,7 +37,11 @@ public sealed class TournamentRankUpdateMessageEventPopup : Popup
         var result = PlayfabTournamentsController.GetTournamentResultFromRank(new() { Position = position });
         row.PrizeRibbon.SetPrizes(result.AsPrize());
         var flag = GameData.GetNewFlag(PlayFabLoginController.FlagOf(entry.Profile))!;
-        row.UpdateLeaderboardPlayerScoreRibbon(position + 1, GameData.GetDisplayName(entry.DisplayName ?? ""), $"{entry.Value:N0}", flag);
+        row.UpdateLeaderboardPlayerScoreRibbon(
+            position + 1,
+            GameData.GetDisplayName(entry.DisplayName ?? ""),
+            $"{entry.Value:N0}",
+            flag);
         if (entry.PlayerId == PlayFabLoginController.UniqePlayfabId)
             row.SetBackGroundAsPlayer();
         else

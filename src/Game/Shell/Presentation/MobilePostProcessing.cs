@@ -33,7 +33,8 @@ public class MobilePostProcessing : Component
     /// <summary>None while no camera looks into the window.</summary>
     public static MobilePostProcessing? OfMainCamera => Camera.Main is { } camera ? Of(camera) : null;
 
-    public static MobilePostProcessing Of(Camera camera) => camera.Below<MobilePostProcessing>() ?? camera.Attach(new MobilePostProcessing());
+    public static MobilePostProcessing Of(Camera camera) =>
+        camera.Below<MobilePostProcessing>() ?? camera.Attach(new MobilePostProcessing());
 
     protected override void OnLateFrame() => Apply();
 

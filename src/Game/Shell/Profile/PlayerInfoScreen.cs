@@ -7,8 +7,18 @@ public sealed class PlayerInfoScreen : Element
 {
     const int LongestName = 8, Flashes = 2;
 
-    public readonly InputBox playerNickNameInput = new() { Size = new(380, 84), Style = Style.Heading, Hint = Word("Name_Placeholder") };
-    public readonly Button profileCreateButton = new("Interface", "Name_Confirm") { Size = new(420, 100), Kind = ButtonKind.Primary, Shortcut = Key.Enter };
+    public readonly InputBox playerNickNameInput = new()
+    {
+        Size = new(380, 84),
+        Style = Style.Heading,
+        Hint = Word("Name_Placeholder"),
+    };
+    public readonly Button profileCreateButton = new("Interface", "Name_Confirm")
+    {
+        Size = new(420, 100),
+        Kind = ButtonKind.Primary,
+        Shortcut = Key.Enter,
+    };
     public readonly FlagButton flagButton = new() { Size = new(132, 96) };
     public readonly ChangeFlagPopup ChangeFlagPopup = new();
 

@@ -39,9 +39,15 @@ public sealed class CollectableGiftMessagePopup : Popup
     void Build()
     {
         if (gift.instantBooster > 0)
-            Show(Tone.PositiveDeep, Tone.CommonDeep, Tin(LootCoinView.ForInstantBoosters(), new ShopInstantBooster().SetAsNonPack(gift.instantBooster)));
+            Show(
+                Tone.PositiveDeep,
+                Tone.CommonDeep,
+                Tin(LootCoinView.ForInstantBoosters(), new ShopInstantBooster().SetAsNonPack(gift.instantBooster)));
         else if (gift.perfectLaunchBooster > 0)
-            Show(Tone.Legend, Tone.LegendDeep, Tin(LootCoinView.ForPerfectLaunches(), new ShopPerfectBooster().SetAsNonPack(gift.perfectLaunchBooster)));
+            Show(
+                Tone.Legend,
+                Tone.LegendDeep,
+                Tin(LootCoinView.ForPerfectLaunches(), new ShopPerfectBooster().SetAsNonPack(gift.perfectLaunchBooster)));
         else if (gift.coinAmount > 0)
         {
             AnalyticController.ProgressCoin(gift.coinAmount);

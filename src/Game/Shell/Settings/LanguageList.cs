@@ -11,7 +11,11 @@ public sealed class LanguageList : Popup
         Veil.Pressed = Close;
         var list = new Grid { Top = 44, Columns = 2, RowHeight = 92, Gap = Space.Gap };
         foreach (var language in Texts.Languages)
-            list.Add(new LanguageButton(language, language == Texts.Language) { Name = language.Name, Pressed = () => choose(language.Name) });
+            list.Add(new LanguageButton(language, language == Texts.Language)
+            {
+                Name = language.Name,
+                Pressed = () => choose(language.Name),
+            });
         Add(new Panel(MenuWords.Word("Settings_Language"))
         {
             Width = 672,

@@ -7,9 +7,20 @@ public sealed class SendFeedBackPopup : Popup
 {
     const float SecondsOfWarning = 2;
 
-    public readonly InputBox feedBackField = new() { Size = new(580, 300), HasLines = true, Hint = Word("Feedback_Field"), LongestText = 1000 };
+    public readonly InputBox feedBackField = new()
+    {
+        Size = new(580, 300),
+        HasLines = true,
+        Hint = Word("Feedback_Field"),
+        LongestText = 1000,
+    };
     public readonly Label warningText = new() { Size = new(580, 64), Wraps = true, Style = Style.Strong, Colour = Tone.Action };
-    public readonly Button send = new("Interface", "Feedback_Send") { Size = new(420, 100), Kind = ButtonKind.Primary, Shortcut = Key.Enter };
+    public readonly Button send = new("Interface", "Feedback_Send")
+    {
+        Size = new(420, 100),
+        Kind = ButtonKind.Primary,
+        Shortcut = Key.Enter,
+    };
 
     Tween? givingUp;
 
@@ -41,7 +52,10 @@ public sealed class SendFeedBackPopup : Popup
         else
         {
             send.Interactable = false;
-            PlayfabCloudStorageController.SendFeedBackToDiscord(Letter(), WhileAlive(OnSent), WhileAlive(() => Warn("Feedback_Failed")));
+            PlayfabCloudStorageController.SendFeedBackToDiscord(
+                Letter(),
+                WhileAlive(OnSent),
+                WhileAlive(() => Warn("Feedback_Failed")));
         }
     }
 

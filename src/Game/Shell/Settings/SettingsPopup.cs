@@ -126,7 +126,8 @@ public sealed class SettingsPopup : Popup
 
     static Button Wide(string key, Picture sign) => new("Interface", key) { Top = 8, Width = 572, Icon = sign };
 
-    static Button Link(string key, Action pressed) => new("Interface", key) { Size = new(280, 64), Kind = ButtonKind.Quiet, Pressed = pressed };
+    static Button Link(string key, Action pressed) =>
+        new("Interface", key) { Size = new(280, 64), Kind = ButtonKind.Quiet, Pressed = pressed };
 
     void ShowPaper(string key, Picture sign)
     {

@@ -1,6 +1,9 @@
 namespace Kerbstorm;
 
-/// <summary>The first stop on the way out of a race: a sponsor break if one is wanted and ready, then whatever the caller asked for.</summary>
+/// <summary>
+/// The first stop on the way out of a race: a sponsor break if one is wanted and ready, then whatever the
+/// caller asked for.
+/// </summary>
 public sealed class IntersitialScene : Element
 {
     public const string SceneName = "IntersitialAdScene";
