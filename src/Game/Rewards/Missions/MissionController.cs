@@ -116,7 +116,8 @@ public sealed class MissionController : KeptService<MissionController>
 
     static bool IsDue(MissionData mission) => mission.IsMissionCompleted() && !mission.missionClaimed;
 
-    static MissionData? Stored(MissionData wanted) => CurrentMissionsOfPlayer.Find(mission => mission.missionId == wanted.missionId);
+    static MissionData? Stored(MissionData wanted) =>
+        CurrentMissionsOfPlayer.Find(mission => mission.missionId == wanted.missionId);
 
     static void GiveCoins(int coins)
     {

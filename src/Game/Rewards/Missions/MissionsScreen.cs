@@ -151,8 +151,9 @@ public sealed partial class MissionsScreen : BaseScreen
         yield return .1f;
         while (flights.inAnimation)
             yield return Wait.Frame;
-        if (mission.diamondCount > 0)
-            flights.ShowReward(visualRewardType.Diamond, mission.diamondCount, startCount: Math.Min(mission.diamondCount, MostFlyingDiamonds));
+        int diamonds = mission.diamondCount;
+        if (diamonds > 0)
+            flights.ShowReward(visualRewardType.Diamond, diamonds, startCount: Math.Min(diamonds, MostFlyingDiamonds));
         while (flights.inAnimation)
             yield return Wait.Frame;
         if (mission.keyCount > 0)
@@ -169,14 +170,17 @@ public sealed partial class MissionsScreen : BaseScreen
             GiveWarning(MenuWords.Word("Missions_NoBreak"));
             return;
         }
-        AdvertisementController.RewardQualify = () => MissionController.ChangeMission(row.mission);
+        AdvertisementController.RewardQualify = () => ChangeMissionAdCompleted(row);
         AdvertisementController.ShowRewardedQualify(AdvertName, "MissionPopup", "missionReset");
     }
+
+    static void ChangeMissionAdCompleted(MissionTab row) => MissionController.ChangeMission(row.mission);
 
     void ShowTimeLeft() => bench.NewIn.Countdown.Until = Clock.TryRead(MissionProfile.MissionEndTime, out var end) ? end : null;
 
     static string TimeText(TimeSpan left) =>
         string.Format(MenuWords.Word("Missions_TimeLeft"), Math.Max(0, (int)left.TotalHours), Math.Max(0, left.Minutes));
 
-    static IconButton DeveloperButton(Icon icon, Action pressed) => new(icon) { Left = 0, Top = 0, Size = new(52, 52), Pressed = pressed };
+    static IconButton DeveloperButton(Icon icon, Action pressed) =>
+        new(icon) { Left = 0, Top = 0, Size = new(52, 52), Pressed = pressed };
 }

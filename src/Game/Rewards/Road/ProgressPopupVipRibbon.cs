@@ -7,7 +7,8 @@ public sealed class ProgressPopupVipRibbon : LegendStrip
 
     public readonly List<ProgressPopupVipGiftPoint> progressPopupVipGiftPoints;
 
-    public ProgressPopupVipRibbon() => progressPopupVipGiftPoints = [.. Tiles.Select(tile => new ProgressPopupVipGiftPoint(tile))];
+    public ProgressPopupVipRibbon() =>
+        progressPopupVipGiftPoints = [.. Tiles.Select(tile => new ProgressPopupVipGiftPoint(tile))];
 
     /// <summary>Another number of gifts than it has places changes nothing.</summary>
     public void SetSliderValue(List<RTPair> gifts)

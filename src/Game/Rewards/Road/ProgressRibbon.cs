@@ -93,7 +93,7 @@ public sealed partial class ProgressRibbon : TrophyRibbon
             mark.IsReached = point.gapValue <= trophies;
     }
 
-    /// <summary>The dial fills from the last gift to the next, and shows a VIP the one of the other lane.</summary>
+    /// <summary>The dial fills from the last gift to the next.</summary>
     /// <param name="isArriving">A gift that is reached just now stays in the dial, which is full.</param>
     void SetRacerPassSlider(bool isArriving = false)
     {
@@ -101,8 +101,14 @@ public sealed partial class ProgressRibbon : TrophyRibbon
         if (points.Find(point => point.gapValue > passed) is not { } next)
             return;
         int last = points.FindLast(point => point.gapValue <= passed)?.gapValue ?? LevelStart;
-        bool isVipLane = VipSubscriptionController.Instance.IsVip && !RoadGifts.IsLegend(ViewLevel);
-        NextGift.Prize = isVipLane ? RoadGifts.Shown(next.vipRtPair) : RoadGifts.Shown(next);
+        SetSpriteOfRacerPass(next);
         NextGift.Value = (float)(ViewPercentage - last) / (next.gapValue - last);
+    }
+
+    /// <summary>Legend levels have only one lane.</summary>
+    void SetSpriteOfRacerPass(RTPair point)
+    {
+        bool isVipLane = VipSubscriptionController.Instance.IsVip && !RoadGifts.IsLegend(ViewLevel);
+        NextGift.Prize = isVipLane ? RoadGifts.Shown(point.vipRtPair) : RoadGifts.Shown(point);
     }
 }

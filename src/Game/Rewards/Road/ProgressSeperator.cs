@@ -6,8 +6,8 @@ public sealed class ProgressSeperator : RoadStop
     public ProgressSeperator(RTPair point) : base(point.gapValue, RoadGifts.Shown(point), RoadGifts.Shown(point.vipRtPair))
     {
         Point = point;
-        Free.Claim.Pressed = () => OnPressedNormalClaim?.Invoke(this);
-        Vip.Claim.Pressed = () => OnPressedVipClaim?.Invoke(this);
+        Free.Claim.Pressed = OnPressedClaimNormal;
+        Vip.Claim.Pressed = OnPressedClaimVip;
     }
 
     public RTPair Point { get; }
@@ -16,6 +16,9 @@ public sealed class ProgressSeperator : RoadStop
 
     public Action<ProgressSeperator>? OnPressedNormalClaim { get; set; }
     public Action<ProgressSeperator>? OnPressedVipClaim { get; set; }
+
+    public void OnPressedClaimNormal() => OnPressedNormalClaim?.Invoke(this);
+    public void OnPressedClaimVip() => OnPressedVipClaim?.Invoke(this);
 
     /// <param name="claimed">The ids of all gifts that were taken.</param>
     /// <param name="isNext">It is the one to drive for.</param>

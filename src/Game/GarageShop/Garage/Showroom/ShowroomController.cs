@@ -18,7 +18,11 @@ public sealed class ShowroomController(NeonHall hall) : Component
     /// <param name="right">It rolls in from the right.</param>
     public void SetShowroomCar(CarPreset? car, bool right)
     {
-        car ??= RegimeUI.LastSetUp().Car;
+        if (car == null)
+        {
+            SetDefaultCar(right);
+            return;
+        }
         if (car != currentCarPreset)
             hall.ResetNeon();
         currentCarPreset = car;
@@ -26,7 +30,7 @@ public sealed class ShowroomController(NeonHall hall) : Component
         InstantiateRegimeUiCar(record, record.currentSkinId, from: right ? -1 : 1);
     }
 
-    public void SetShowroomSelectedCar() => SetShowroomCar(null, right: true);
+    public void SetShowroomSelectedCar() => SetDefaultCar(right: true);
 
     public void SetSkinCurrentCar(string skinID)
     {
@@ -47,6 +51,8 @@ public sealed class ShowroomController(NeonHall hall) : Component
     public void SetUpgradeParticleColor() => hall.Sparkle(Neon);
 
     protected override void OnCreated() => Object.Attach(paintSpraySource);
+
+    void SetDefaultCar(bool right) => SetShowroomCar(RegimeUI.LastSetUp().Car, right);
 
     void InstantiateRegimeUiCar(PlayerCarData car, string skinId, int from = 0)
     {

@@ -6,7 +6,15 @@ public abstract class UnlockedCard : Plate
     const float TextLeft = 170;
 
     readonly Image portrait = new() { Left = Space.Pad, Top = 10, Size = new(130, 98) };
-    readonly Label title = new() { Left = TextLeft, Right = Space.Pad, Top = 10, Height = 42, Style = Style.Heading, Align = Align.Left };
+    readonly Label title = new()
+    {
+        Left = TextLeft,
+        Right = Space.Pad,
+        Top = 10,
+        Height = 42,
+        Style = Style.Heading,
+        Align = Align.Left,
+    };
     readonly Label line = new()
     {
         Left = TextLeft,
