@@ -4,9 +4,9 @@ namespace Tools;
 static class AutoplayCommand
 {
     public const string Usage =
-        "autoplay [--minutes 30] [--seed 1] [--level 5] [--coins 100000] [--leaps] [--switches NAME=Yes,…] [--trail LINES]\n"
-        + "      a player without a window; stops at the first error or dead end. With --level it has played before;\n"
-        + "      with --leaps it is away for hours now and then. An edition of the tournament ends an hour after its start.";
+        "autoplay [--minutes 30] [--seed 1] [--level N [--coins 100000]] [--leaps] [--switches NAME=Yes,…]\n"
+        + "      [--nonsense PERCENT] [--trail LINES]   a player without a window; stops at the first error or dead end.\n"
+        + "      With --level it has played before; with --leaps it is away for hours now and then.";
 
     public static int Run(Arguments arguments)
     {
@@ -23,6 +23,7 @@ static class AutoplayCommand
         using var machine = new Machine(switches, veteran);
         var player = new RandomPlayer(seed, machine, doings, trail)
         {
+            NonsenseShare = arguments.Number("nonsense", 5) / 100,
             Leaps = arguments.Has("leaps"),
             AfterFrame = () =>
             {

@@ -91,7 +91,8 @@ sealed partial class Doings(Trail trail)
     void NoteResult()
     {
         var info = RaceSettings.selectedLootInfo;
-        if (RaceSettings.IsTutorial || RaceSettings.selectedLeague.isBoss || info.completedRaceCount < info.targetRaceCount)
+        bool isLesson = RaceSettings.IsTutorial || GameController.IsRaceAfterTutorial;
+        if (isLesson || RaceSettings.selectedLeague.isBoss || info.completedRaceCount < info.targetRaceCount)
             return;
         Count(Leagues);
         if (info.targetRaceCount > 1)

@@ -6,7 +6,7 @@ sealed class Findings
     const int FramesBetweenLooks = 15, MostLooksWithoutPlay = 10;
 
     // In seconds.
-    const float LongestWithoutChoice = 30, LongestRequest = 20;
+    const float LongestWithoutChoice = 30, LongestRequest = 20, LongestUntold = 1;
     const float LongestMessage = 5 * 60, LongestWithoutRace = 20 * 60, LongestWayToLeague = 10 * 60;
 
     readonly Doings doings;
@@ -73,7 +73,7 @@ sealed class Findings
     {
         if (!GameController.InMainMenuScene || MenuController.Existing is not { } menu)
             return null;
-        return WrongPace(menu) ?? StuckMessage(menu) ?? HubWithoutPlay(menu);
+        return WrongPace(menu) ?? StuckMessage(menu) ?? HubWithoutPlay(menu) ?? TwoScreens() ?? Forgotten(menu);
     }
 
     /// <summary>A popup may stop the time, and the payout doubles it.</summary>
@@ -99,6 +99,19 @@ sealed class Findings
         else if (hub.IsShown && !menu.IsBusyWithMessages && Target.Of(menu.bottomHeader.GarageButton) != null)
             looksWithoutPlay++;
         return looksWithoutPlay > MostLooksWithoutPlay ? "The hub has no play button." : null;
+    }
+
+    static string? TwoScreens() =>
+        Scenes.FindAll<BaseScreen>() is [var one, var other, ..] ? $"{one.Name} and {other.Name} are open at once." : null;
+
+    /// <summary>What waits in the store without a message is not paid before the next start.</summary>
+    string? Forgotten(MenuController menu)
+    {
+        bool isCalm = NotifyController.messages.Count == 0 && Target.Of(menu.playScreen.regimeSelect.acceptButton) != null;
+        int trophies = PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId).Value;
+        return Lasting("A chest waited without a message", isCalm && LootProfile.GetLootCount() > 0, LongestUntold)
+            ?? Lasting("A reward waited without a message", isCalm && PlayerProfile.HaveReward(PlayerProfile.GetEndGameRewardData()), LongestUntold)
+            ?? Lasting("Trophies waited without a message", isCalm && trophies != 0, LongestUntold);
     }
 
     /// <summary>A finding once it has held for that long without a break.</summary>

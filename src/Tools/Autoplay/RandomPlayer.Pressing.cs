@@ -9,6 +9,7 @@ partial class RandomPlayer
 
     /// <summary>How often it takes a pack. Packs cost nothing, and who took them all would never be short of anything.</summary>
     readonly double greed = seed % 2 == 0 ? .5 : .1;
+    readonly bool skipsFilm = seed % 3 == 0;
 
     /// <summary>The longer it has wanted to race, the less it strays.</summary>
     double Distraction => GameController.InMainMenuScene ? .2 / (1 + (Time.RealNow - looksAroundUntil) / 30) : .2;
@@ -22,6 +23,8 @@ partial class RandomPlayer
         var targets = Target.AllInReach();
         if (IsLookingAround)
             targets.RemoveAll(LeadsToRace);
+        if (!skipsFilm || Chance(.95))
+            targets.RemoveAll(target => target.Element == Film?.SkipButton);
         if (Choose(targets) is not { } target)
             return;
         curiosity.NotePress(target, targets);

@@ -17,18 +17,22 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
 
     /// <summary>Now and then it is away for hours.</summary>
     public bool Leaps { get; init; }
+    /// <summary>Of all that it does.</summary>
+    public double NonsenseShare { get; init; }
     public required Action AfterFrame { get; init; }
 
     static bool IsRacing => GameController.InGameScene && !GameController.RaceIsEnded && !GameController.InPause;
+
+    static TutorialTimelineController? Film => Scenes.Find<TutorialTimelineController>();
 
     bool IsLookingAround => GameController.InMainMenuScene && Time.RealNow < looksAroundUntil;
 
     public void Act()
     {
         MakePlans();
-        if (Chance(.05))
+        if (Chance(NonsenseShare))
             Nonsense();
-        else if (IsRacing && Chance(.98))
+        else if (IsRacing && Chance(.98) || Film != null && Chance(.4))
             Drive();
         else if (IsLookingAround && Chance(.15))
             Scroll();
