@@ -14,13 +14,14 @@ static class ResultPages
     static void Define()
     {
         Gallery.Add("Result/Arrival", _ => Race("quarry", place: 2, stragglers: 2));
+        Gallery.Add("Result/SecondArrival", _ => SecondRace());
         Gallery.Add("Result/Series", _ => Table("quarry", place: 1));
         Gallery.Add("Result/Final", _ => Table("trainer", place: 2));
         Gallery.Add("Result/ComboPoints", _ => Race("trainer", place: 1, comboScore: 30, stragglers: 4));
         Gallery.Add("Result/Combo", _ => Combo());
         Gallery.Add("Result/SlotsFull", _ => Table("trainer", place: 1, prepare: ChestPages.FillSlots));
         Gallery.Add("Result/Tutorial", _ => FirstRace());
-        Gallery.Add("Result/Cards", _ => Cards([new() { coin = 500 }, new() { car = new("s_5", 5) }, new() { diamond = 4 }, Missiles]));
+        Gallery.Add("Result/Cards", _ => Cards([new() { coin = 500 }, new() { car = new("s_5", 5) }, new() { diamond = 4 }, Turbos]));
         Gallery.Add("Result/CardsClaimed", _ => ClaimedCards());
         DefineBossEnd();
         Gallery.Add("Payout/Running", _ =>
@@ -32,15 +33,15 @@ static class ResultPages
 
     static void DefineBossEnd()
     {
-        Gallery.Add("BossEnd/Won", _ => Boss(won: true, seconds: 2));
-        Gallery.Add("BossEnd/Lost", _ => Boss(won: false, seconds: .2f));
+        Gallery.Add("BossEnd/Won", _ => Verdict(won: true, seconds: 3));
+        Gallery.Add("BossEnd/Lost", _ => Verdict(won: false, seconds: 1));
         Gallery.Add("BossEnd/Speech", _ => Boss(won: true, seconds: 8));
         Gallery.Add("BossEnd/Car", _ => TalkUntil(won: true, () => BossEnd.bossCarTakePopup.IsShown));
         Gallery.Add("BossEnd/Retry", _ => TalkUntil(won: false, () => BossEnd.exitButton.IsShown));
         Gallery.Add("BossEnd/NoDiamonds", _ => TalkUntil(won: false, () => BossEnd.exitButton.IsShown, diamondsLeft: 2));
     }
 
-    static Gift Missiles => new() { booster = new("missile_01", 2) };
+    static Gift Turbos => new() { booster = new("turbo_1", 2) };
 
     static void Race(string league, int place, int comboScore = 0, int stragglers = 0, Action? prepare = null)
     {
@@ -54,6 +55,13 @@ static class ResultPages
         Race(league, place, prepare: prepare);
         ShowTable();
         Host.Advance(1);
+    }
+
+    static void SecondRace()
+    {
+        Table("quarry", place: 3);
+        NextRace();
+        Finish(place: 1);
     }
 
     static void Combo()
@@ -84,13 +92,22 @@ static class ResultPages
     }
 
     static void ClaimedCards() =>
-        Cards([new() { perfectLaunch = 1 }, new() { instantBooster = 1 }, new() { diamond = 2 }, Missiles]).cards[0].claimButton.Pressed!();
+        Cards([new() { perfectLaunch = 1 }, new() { instantBooster = 1 }, new() { diamond = 2 }, Turbos]).cards[0].claimButton.Pressed!();
 
     static void Boss(bool won, float seconds)
     {
         player.OpenMenu();
         Enter("rosa");
         EndBossRace(won);
+        Host.Advance(seconds);
+    }
+
+    /// <summary>It stays: no speech follows.</summary>
+    static void Verdict(bool won, float seconds)
+    {
+        Boss(won, seconds: .1f);
+        BossEnd.bossDefeatedPopup.OnShowCompleted = null;
+        BossEnd.playerDefatedPopup.OnShowCompleted = null;
         Host.Advance(seconds);
     }
 

@@ -58,6 +58,7 @@ public static class StagedRace
 
     public static void EndBossRace(bool won)
     {
+        Ui.CloseDepartureTimer();
         if (won)
         {
             GameController.Instance.PlayerWonElimination(GameController.Standings.PlayerStatistics);

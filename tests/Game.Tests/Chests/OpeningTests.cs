@@ -121,6 +121,22 @@ public class OpeningTests : ChestScreenTest
     }
 
     [Fact]
+    public void The_bar_of_an_extra_card_shows_what_the_player_will_hold()
+    {
+        OpenMenuWith(Chest());
+        OpenAll();
+        LootOpenedScreen.LootDataAdGift gift = new() { booster = new(Booster, 2) };
+        Screen.SetLootSecondGiftData(gift);
+        var card = (LootBoosterView)Screen.withAdObject!;
+        Assert.Equal("+5", card.Front.Amount.Text);
+        string bar = card.levelSlider.Text;
+        Screen.SetLootData(gift);
+        Screen.OnPressedCollect();
+        var held = PlayerProfile.GetPlayerAbilityData(Booster);
+        Assert.Equal($"{held.CollectedAmountOfCardAtThisLevel}/{held.NeededAmountCollectedThisLevel}", bar);
+    }
+
+    [Fact]
     public void A_message_for_a_chest_that_is_gone_hands_back()
     {
         OpenMenu();

@@ -105,6 +105,18 @@ public class QualifyingTests : SetupTest
     }
 
     [Fact]
+    public void Once_the_fee_is_paid_no_key_leads_back()
+    {
+        OpenMenu();
+        Enter(Normal[1]);
+        Qualify();
+        Press(Key.Enter);
+        Press(Key.Escape);
+        Press(Key.Escape);
+        AwaitLaunch();
+    }
+
+    [Fact]
     public void Trophies_that_wait_survive_the_launch()
     {
         OpenMenu();

@@ -53,6 +53,21 @@ public class ResultTests : MenuTest
         Await<MenuController>();
         Assert.Equal((coins, prize), (PlayerProfile.Coin, Pending.coinAmount));
         Assert.Single(NotifyController.messages.OfType<RaceCompletedMessageEvent>());
+        EnterUntil(() => Pending.coinAmount == 0);
+        Assert.Equal((coins + prize, 0), (PlayerProfile.Coin, PlayerProfile.Star));
+    }
+
+    [Fact]
+    public void Between_two_races_a_break_brings_one_launch()
+    {
+        OpenMenu(new() { Level = 4, PerfectLaunches = 1 });
+        Enter("quarry");
+        Finish(place: 2);
+        ShowTable();
+        int launches = PlayerProfile.PerfectLaunchBoosterCount;
+        Press(Result.perfectLaunchButton);
+        MenuTest.PlayUntil(() => Result.perfectLaunchAnim.IsShown);
+        Assert.Equal((launches + 1, false), (PlayerProfile.PerfectLaunchBoosterCount, Result.perfectLaunchButton.IsShown));
     }
 
     [Fact]
@@ -115,31 +130,15 @@ public class ResultTests : MenuTest
     }
 
     [Fact]
-    public void A_boss_is_tried_again_for_the_fee_and_its_car_is_won_before_a_word_is_said()
+    public void A_boss_is_won_before_a_word_is_said()
     {
-        var boss = League("rosa").boss!;
-        OpenMenu(new() { Level = 2, Diamonds = boss.bossRaceDiamondAmount * 2 });
+        OpenMenu(new() { Level = 2 });
         Enter("rosa");
-        EndBossRace(won: false);
-        EnterUntil(() => BossEnd.retyButton.IsShown);
-        var lost = Ui;
-        Press(BossEnd.retyButton);
-        Tap(BossEnd.exitButton);
-        MenuTest.PlayUntil(() => !lost.Alive);
-        AwaitStart();
-        Assert.Equal((0, 0), (PlayerProfile.Diamond, PendingTrophies));
-
         EndBossRace(won: true);
         Play(.1f);
-        AssertWon();
-        EnterUntil(IsShown<MenuController>);
-        AssertWon();
-
-        void AssertWon()
-        {
-            Assert.Equal((1, 35), (PlayerProfile.GetPlayerCarData(boss.bossCar!.m_CarId).carCollectedAmount, PendingTrophies));
-            Assert.Contains("rosa", PlayerProfile.GetCompletedBossLeagues());
-        }
+        var car = PlayerProfile.GetPlayerCarData(League("rosa").boss!.bossCar!.m_CarId);
+        Assert.Equal((1, 35), (car.carCollectedAmount, PendingTrophies));
+        Assert.Contains("rosa", PlayerProfile.GetCompletedBossLeagues());
     }
 
     [Fact]

@@ -26,6 +26,17 @@ public sealed class LootCarView : LootCollectionView
         Front.Show(StandingOf(record));
     }
 
+    /// <summary>Only sets it pulsing.</summary>
+    public void SetFast(LootObject card) => StartYoyoAnimation();
+
+    /// <summary>On its face and on its back.</summary>
+    public void SetCarRarity(string carId)
+    {
+        var rarity = (Rarity)GameData.GetCar(carId).carRarity;
+        back.Rarity = rarity;
+        Front.Show(Front.Prize with { Rarity = rarity });
+    }
+
     /// <returns>A copy of the record as it was before the cards.</returns>
     PlayerCarData Fill(LootObject card, int booked)
     {
@@ -38,7 +49,7 @@ public sealed class LootCarView : LootCollectionView
         {
             Name = preset.m_carName.ToUpperInvariant(),
         });
-        back.Rarity = rarity;
+        SetCarRarity(CarId);
         newText.Active = record.carCollectedAmount == 0;
         return record;
     }

@@ -74,8 +74,9 @@ public abstract class LootCardView : Element
     }
 
     /// <summary>Turns on its edge and comes back with its face up.</summary>
-    public Tween TurnUp(float seconds = Motion.CardFlip) => Tween.Sequence(
-        body.TiltTo(new(0, 90), seconds / 2).Ease(Ease.InQuad).OnDone(ShowFace),
+    /// <param name="sound">In place of the usual one.</param>
+    public Tween TurnUp(float seconds = Motion.CardFlip, Action? sound = null) => Tween.Sequence(
+        body.TiltTo(new(0, 90), seconds / 2).Ease(Ease.InQuad).OnDone(ShowFace + (sound ?? Rustle)),
         body.TiltTo(default, seconds / 2));
 
     /// <summary>A whole turn, and a tick where its button was.</summary>
@@ -104,11 +105,9 @@ public abstract class LootCardView : Element
         body.Scale = Vector2.One;
     }
 
-    void ShowFace()
-    {
-        IsFaceUp = true;
-        Cue.Play("card_turn");
-    }
+    void ShowFace() => IsFaceUp = true;
+
+    static void Rustle() => Cue.Play("card_turn");
 
     static Button ButtonBelow(string key, ButtonKind kind, Picture? icon) => new("Interface", key)
     {

@@ -9,17 +9,17 @@ public static class LootCards
         return card;
     }
 
-    public static LootCardView OfBooster(LootObject cards, int extra = 0)
+    public static LootCardView OfBooster(LootObject cards)
     {
         var card = new LootBoosterView();
-        card.SetFast(cards, extra);
+        card.SetFast(cards, extra: 0);
         return card;
     }
 
-    public static LootCardView OfCar(LootObject cards, int extra = 0)
+    public static LootCardView OfCar(LootObject cards)
     {
         var card = new LootCarView();
-        card.SetFastCarView(cards, extra);
+        card.SetFastCarView(cards, extra: 0);
         return card;
     }
 }

@@ -116,17 +116,24 @@ partial class LootOpenedScreen
     /// <summary>The second chest takes the place of the first on the screen, which stays shown.</summary>
     public void OnAdCompleted()
     {
-        if (StoredChest is not { } chest)
+        if (StoredChest == null)
             return;
         var leagues = GameData.GetLeagues().NormalLeagues;
         var league = leagues.Find(league => league.LeagueName == Leagues.GetLastCompletedLeagueName()) ?? leagues[0];
         var second = GameData.GetCertainChestData(league.LeagueLevel, ChestType.Bronze);
         second.rewardType = "";
         second.noDoubleWithAd = true;
-        Grant(chest);
+        CollectWithDouble();
         LootProfile.SaveGiftLootToIndex(second, LootProfile.GetLootCount(), addLast: true);
         SetLootOpenedScreen(second);
         Present();
+    }
+
+    void CollectWithDouble()
+    {
+        if (StoredChest is { } chest)
+            Grant(chest);
+        ClearCards();
     }
 
     /// <summary>The reward counts only for the chest that it was offered with.</summary>

@@ -102,7 +102,7 @@ partial class LootOpenedScreen
         if (card.WaitsForBreak)
             card.StartYoyoAnimation();
         else if (!card.IsFaceUp)
-            card.TurnUp(.24f).OnDone(() => Sparkle(card));
+            card.TurnUp(.24f, () => lootSoundManager.PlayClip(LootSoundManager.Turned)).OnDone(() => Sparkle(card));
     }
 
     void Sparkle(LootCardView card)
@@ -172,18 +172,23 @@ partial class LootOpenedScreen
         revealing.Active = revealLootButton.Active = SkipRevealClaimButton.Active = false;
     }
 
-    /// <summary>The last card leads, so the best are on top.</summary>
     void SortItemsOnPressedCollect()
     {
         EndRevealing();
         shaken.Active = false;
+        SortOnView();
+        Run(OfferCollect(nextButton, delay: 1.5f));
+    }
+
+    /// <summary>The last card leads, so the best are on top.</summary>
+    void SortOnView()
+    {
         foreach (var card in lootObjects)
             card.LieFlat();
         grid.Add(new HaulTable(lootData.ChestType, rewardTypeText.Text, [.. Enumerable.Reverse(lootObjects)])
         {
             Dealt = () => lootSoundManager.PlayClip(LootSoundManager.Dealt),
         });
-        Run(OfferCollect(nextButton, delay: 1.5f));
     }
 
     IEnumerator<Wait> OfferCollect(Button collect, float delay)

@@ -79,7 +79,7 @@ public sealed partial class LootOpenedScreen : Element
             DressWelcomeCar();
         if (!IsTutorialChest)
             return;
-        Run(PointAtOpenButton());
+        Run(DelayCoroutine(HandDelay, PointAtOpenButton));
         Menu.StartLootTutorial();
     }
 
@@ -125,9 +125,14 @@ public sealed partial class LootOpenedScreen : Element
         PlayerProfile.SavePlayerCarData(car, true);
     }
 
-    IEnumerator<Wait> PointAtOpenButton()
+    static IEnumerator<Wait> DelayCoroutine(float seconds, Action completed)
     {
-        yield return Wait.Real(HandDelay);
+        yield return Wait.Real(seconds);
+        completed();
+    }
+
+    void PointAtOpenButton()
+    {
         if (openLootButton.Active)
             PointAt(openLootButton);
     }

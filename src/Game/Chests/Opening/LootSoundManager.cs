@@ -3,9 +3,9 @@ namespace Kerbstorm;
 /// <summary>The sounds of the chest screen, on a source of their own: a skip cuts a fanfare short.</summary>
 public sealed class LootSoundManager : Component
 {
-    public const int NewCar = 0, Unveiled = 1, Dealt = 2, Opened = 3;
+    public const int Turned = 0, NewCar = 1, Unveiled = 2, Dealt = 3, Opened = 4;
 
-    static readonly string[] audioClips = ["car_reveal", "level_up", "card_turn", "chest_open"];
+    static readonly string[] audioClips = ["card_turn", "car_reveal", "level_up", "card_turn", "chest_open"];
 
     readonly AudioSource source = new() { Group = Sound.Interface };
 

@@ -23,14 +23,32 @@ public sealed class AbilityLoot : BoosterBay
     public void SetAbilityView(PlayerBoosterData record)
     {
         var booster = GameData.FindBooster(record.boosterID)!;
-        Show(booster.Title, booster.abilitySprite, isNew: record.usedCount <= 0, record.IsReadyToUpgrade);
+        Show(booster.Title, booster.abilitySprite);
+        if (record.usedCount > 0)
+            SetAsNotNew();
+        else
+            SetAsNew();
+        if (record.IsReadyToUpgrade)
+            SetAsUpgradable();
+        else
+            SetAsNonUpgradable();
     }
 
-    public void SetFreeAbilityLoot() => Show("", null, isNew: false, isReady: false);
+    public void SetFreeAbilityLoot()
+    {
+        Show("", null);
+        SetAsNotNew();
+        SetAsNonUpgradable();
+    }
 
     public void SetAsLocked() => IsLocked = true;
     public void SetAsUnLocked() => IsLocked = false;
+    public void SetAsNew() => Marks.IsNew = true;
+    public void SetAsNotNew() => Marks.IsNew = false;
+    public void SetAsUpgradable() => Marks.IsReady = true;
+    public void SetAsNonUpgradable() => Marks.IsReady = false;
     public void SetAsSelected() => IsChosen = true;
+    public void SetAsNonSelected() => IsChosen = false;
 
     public void OnPressedLookButton()
     {

@@ -49,6 +49,8 @@ public sealed class BoosterSelectionPopup : Popup
         entry.SetAbilityView(booster);
         if (RaceSetupSettings.selectedAbilityIds.Contains(booster.boosterID))
             entry.SetAsSelected();
+        else
+            entry.SetAsNonSelected();
         boosterDictionary.Add(booster.boosterID, abilityLootScrollParent.Add(entry));
     }
 

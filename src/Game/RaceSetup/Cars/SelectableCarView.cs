@@ -29,8 +29,17 @@ public sealed class SelectableCarView : CarWindow
         type.Text = car.Type;
         type.Left = 28 + Pieces.PipsWidth(car.Rarity);
         level.Text = LeagueLooks.ShortLevel($"{record.CarLevelView}");
-        marks.Show(record.IsNewCar, record.IsReadyToUpgrade);
+        marks.IsReady = record.IsReadyToUpgrade;
+        if (record.IsNewCar)
+            SetAsNewCar();
+        else
+            SetAsNotNewCar();
     }
 
-    protected override void OnPressed() => OnSelectableCarViewPressed?.Invoke(this);
+    public void SetAsNewCar() => marks.IsNew = true;
+    public void SetAsNotNewCar() => marks.IsNew = false;
+
+    public void OnPressedLookButton() => OnSelectableCarViewPressed?.Invoke(this);
+
+    protected override void OnPressed() => OnPressedLookButton();
 }

@@ -25,7 +25,7 @@ public sealed class SelectedCarTab : Element
         carSelectPopupParent.Add(ListPanel());
         carSelectPopupParent.Veil.Pressed = carSelectPopupParent.Close;
         carSelectionScroll.List.Settled = OnCarSelectScrollSelected;
-        CurrentSelectedCarTab.OnSelectableCarViewPressed = OnPressedLookButton;
+        CurrentSelectedCarTab.OnSelectableCarViewPressed = _ => OnPressedPopupLookButton();
         changeButton.Pressed = OnPressedOpenCarSelectPopup;
         changeButton2.Pressed = SetPopup;
     }
@@ -65,18 +65,33 @@ public sealed class SelectedCarTab : Element
             noCarText.Text = string.Format(Word("Setup_NoCar"), string.Join(", ", types));
             return;
         }
+        SetCurrentSelectedCarTab(Selected);
         SetSelectCarTab(RaceSetupSettings.selectedCarId);
         CheckOneCar();
     }
 
+    public void SetCurrentSelectedCarTab(PlayerCarData record) => CurrentSelectedCarTab.SetSelectableCarView(record);
+
     public void SetSelectCarTab(string carId)
     {
         var record = PlayerProfile.GetPlayerCarData(carId);
-        var car = ShownCars.Of(record);
-        CurrentSelectedCarTab.SetSelectableCarView(record);
-        sheet.Show(car, string.Format(Word("Setup_CarLevel"), record.CarLevelView));
-        listFigures.Show(car.Figures);
+        SetSelectedCarView(record);
+        if (record.IsReadyToUpgrade)
+            SetLevelUpSlider(record);
+        else
+            CloseLevelUpSliders(record);
     }
+
+    /// <summary>After the showroom has changed a car.</summary>
+    public void UpdateCurrentCarView(string carId)
+    {
+        if (IsShown && carId == RaceSetupSettings.selectedCarId)
+            HandleSelectedCar(carId);
+        UpdateCarView(carId);
+    }
+
+    public void UpdateCarView(string carId) =>
+        selectableCarViewDictionary.GetValueOrDefault(carId)?.SetSelectableCarView(PlayerProfile.GetPlayerCarData(carId));
 
     public void CheckOneCar() => changeButton.Phrase = EligibleCars.Count == 1
         ? new("NotifyPopups", "VipChancePopup_ButtonText")
@@ -110,8 +125,7 @@ public sealed class SelectedCarTab : Element
     public void SetPopup()
     {
         ClearScroll();
-        foreach (var car in EligibleCars)
-            AddCard(car);
+        SortSelectableCars(EligibleCars);
         if (selectableCarViewDictionary.Count == 0)
             return;
         carSelectPopupParent.Open();
@@ -120,11 +134,14 @@ public sealed class SelectedCarTab : Element
     }
 
     public void OnCarSelectScrollSelected() =>
-        HandleSelectedCar(selectableCarViewDictionary.GetAt(carSelectionScroll.List.Current).Key);
+        OnPressedSelectableCarView(selectableCarViewDictionary.GetAt(carSelectionScroll.List.Current).Value);
+
+    public void OnPressedSelectableCarView(SelectableCarView card) => HandleSelectedCar(card.CarId);
 
     public void HandleSelectedCar(string carId)
     {
         RaceSetupSettings.selectedCarId = carId;
+        SetCurrentSelectedCarTab(Selected);
         SetSelectCarTab(carId);
     }
 
@@ -132,13 +149,34 @@ public sealed class SelectedCarTab : Element
     public void OnPressedLookButton(SelectableCarView card)
     {
         if (card.CarId == RaceSetupSettings.selectedCarId)
-            OpenCarPopup?.Invoke(card.CarId);
+            OnPressedLookToCar(card);
     }
+
+    public void OnPressedLookToCar(SelectableCarView card) => OpenCarPopup?.Invoke(card.CarId);
+
+    public void OnPressedPopupLookButton() => OpenCarPopup?.Invoke(RaceSetupSettings.selectedCarId);
+
+    public void SortSelectableCars(List<PlayerCarData> records) => records.ForEach(AddCard);
 
     public void ClearScroll()
     {
         carSelectionScroll.Clear();
         selectableCarViewDictionary.Clear();
+    }
+
+    void SetSelectedCarView(PlayerCarData record) =>
+        sheet.Show(ShownCars.Of(record), string.Format(Word("Setup_CarLevel"), record.CarLevelView));
+
+    /// <summary>The bars tell what the next level adds.</summary>
+    void SetLevelUpSlider(PlayerCarData record) => ShowBars(record, showsGain: true);
+
+    void CloseLevelUpSliders(PlayerCarData record) => ShowBars(record, showsGain: false);
+
+    void ShowBars(PlayerCarData record, bool showsGain)
+    {
+        var figures = ShownCars.Figures(GameData.GetCar(record.carId), record.carLevel, showsGain);
+        sheet.Figures.Show(figures);
+        listFigures.Show(figures);
     }
 
     void AddCard(PlayerCarData car)

@@ -52,7 +52,9 @@ public sealed partial class RaceSetupUI : Element
             return;
         regimeSelectDropDown.Chosen = Math.Max(0, Array.IndexOf(regimeSelectDropDown.Options, saved.regimeName));
         UpdateSelectedRegime();
+        LogHelper.LogDebug($"{trackDropDown.Options.Length} tracks: {string.Join(", ", trackDropDown.Options)}");
         trackDropDown.Chosen = Math.Max(0, Array.IndexOf(trackDropDown.Options, saved.trackName));
+        LogHelper.LogDebug($"Drop Down Valoue{trackDropDown.Chosen}");
         SelectTrack();
         lapCountInputField.Text = $"{saved.lapCount}";
         racerCountInputField.Text = $"{saved.racerCount}";

@@ -124,9 +124,13 @@ public sealed partial class RaceSetupScreen : BaseScreen
     public void HandleCarSelectedPopup(string carId)
     {
         if (GameData.FindCar(carId) == null)
+        {
             LogHelper.LogDebug($"There is no record of the car {carId}.");
-        else
-            GarageScreen.OpenShowroom(carId, wayBack: this, canPage: false);
+            return;
+        }
+        garageCarPopup.UpdatedCarCard -= selectedCarTab.UpdateCurrentCarView;
+        garageCarPopup.UpdatedCarCard += selectedCarTab.UpdateCurrentCarView;
+        GarageScreen.OpenShowroom(carId, wayBack: this, canPage: false);
     }
 
     public void HandleBoosterSelectedPopup(string boosterId)

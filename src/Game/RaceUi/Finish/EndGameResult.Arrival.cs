@@ -10,6 +10,9 @@ partial class EndGameResult
     /// <summary>By the racer's id.</summary>
     public readonly OrderedDictionary<string, EndGameResultRacerRibbon> carsRibbons = [];
 
+    /// <summary>There is no time yet that this race's could add to.</summary>
+    static bool IsFirstRace => Race.completedRaceCount <= 1;
+
     /// <summary>In the order of the race.</summary>
     List<CarStatistic> Unlisted => GameController.Standings.CarsStatistics.FindAll(car => !raceResult.ContainsKey(car));
 
@@ -41,8 +44,8 @@ partial class EndGameResult
         var racer = GameController.RacerOf(car.Car);
         float time = car.TotalRaceTime + (car.IsFinished ? 0 : car.estimatedExtraFinishTime);
         var row = RowOf(racer);
-        row.raceXpText.Text = Written(RaceSettings.IsTutorial ? time : TotalOf(racer));
-        row.gainedXpText.Text = $"+{Written(time)}";
+        row.raceXpText.Text = IsFirstRace ? "" : Written(TotalOf(racer));
+        row.gainedXpText.Text = IsFirstRace ? Written(time) : $"+{Written(time)}";
         raceResult[car] = place;
         carsRibbons[racer.racerId] = row;
         racer.raceResults.Add(new() { finishPole = place, gainedXp = RaceSettings.IsTutorial ? 0 : time });

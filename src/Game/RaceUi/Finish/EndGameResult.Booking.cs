@@ -8,6 +8,7 @@ partial class EndGameResult
     /// <summary>Once for each league.</summary>
     public static void GiveRewards()
     {
+        LogHelper.LogDebug("Give Rewards Pressed");
         var regime = RaceSettings.selectedRegime;
         if (RaceSettings.IsTutorial)
             EquipNewPlayer();

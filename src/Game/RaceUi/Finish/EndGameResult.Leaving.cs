@@ -28,6 +28,7 @@ partial class EndGameResult
     public void OnPressedSkipToMainMenuButton()
     {
         perfectLaunchButton.Listening = false;
+        LogHelper.LogDebug(IsLastRace ? "Pass Exit Game" : "Pass Next Race");
         if (IsLastRace)
             Exit();
         else

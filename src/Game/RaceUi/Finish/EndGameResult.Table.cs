@@ -39,8 +39,7 @@ partial class EndGameResult
         DarkenTo(.8f);
         yield return TableDelay;
         ChangeHeading();
-        foreach (var row in carsRibbons.Values)
-            row.MergeGain();
+        raceOrderParent.MergeGains();
         Cue.Play("lane_change");
         yield return .5f;
         foreach (var (index, racer) in table.Index())
@@ -69,8 +68,7 @@ partial class EndGameResult
         float total = TotalOf(racer);
         bool isClose = table.Exists(other => other != racer && (int)TotalOf(other) == (int)total);
         raceOrderParent.Move(row, rank);
-        if (!RaceSettings.IsTutorial)
-            row.raceXpText.Text = Written(total, withHundredths: isClose);
+        row.raceXpText.Text = RaceSettings.IsTutorial ? row.gainedXpText.Text : Written(total, withHundredths: isClose);
         row.raceXpText.TypeOut(.5f);
         if (!PaysOut)
             return;
@@ -113,6 +111,18 @@ partial class EndGameResult
         }
     }
 
+    /// <summary>Lights every star, whatever the place was worth.</summary>
+    public IEnumerator<Wait> AllStars()
+    {
+        starsParent.Active = true;
+        for (int star = 0; star < FirstRaceStars; star++)
+        {
+            yield return .2f;
+            starsParent.Light(star);
+            yield return .3f;
+        }
+    }
+
     public void EvaluateObleraNotification()
     {
         PlayFabLoginController.CheckOldUserName();
@@ -125,6 +135,8 @@ partial class EndGameResult
     void OfferNextRace()
     {
         skipToMenuButton.Phrase = new("GeneralTables", "NextRaceText");
+        if (RaceExit.IsOfferDue(endGameRewards.dontShowRewardedAd))
+            GameUiController.Instance?.ShowNoMoreAdPopup();
         if (RaceSettings.IsTutorial || RaceSettings.IsTest || GameController.firstNormalRace)
             return;
         skipToMenuButton.Width = 330;

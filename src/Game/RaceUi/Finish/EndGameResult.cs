@@ -15,6 +15,7 @@ public partial class EndGameResult : Element
     public readonly EndGameRewards endGameRewards = new() { Active = false };
     public readonly ComboResultView comboResultView = new() { Top = 822, Active = false };
     public readonly EndGameResultObleraNotification endGameResultObleraNotification = Comment();
+    public readonly EndGameResultCarInfo endGameResultCarInfo = new() { Active = false };
     public readonly StarArch starsParent = new() { Top = 16, Active = false };
     public readonly Element yourSlotsAreFull = SlotsFullNote();
     public readonly Element perfectLaunchAnim = LaunchWon();
@@ -40,6 +41,7 @@ public partial class EndGameResult : Element
         raceResultParent.Add(raceResultInfoText);
         raceResultParent.Add(comboResultView);
         raceResultParent.Add(endGameResultObleraNotification);
+        raceResultParent.Add(endGameResultCarInfo);
         raceResultParent.Add(ButtonRow());
         skipToNextRaceButton.Pressed = OnPressedSkipLeagueLeaderboard;
         skipToMenuButton.Pressed = OnPressedSkipToMainMenuButton;
@@ -79,7 +81,8 @@ public partial class EndGameResult : Element
         const float TallestRow = 88, RoomForRows = 560, RoomAboveCombo = 414;
         int racers = Race.GetAllRacers().Count;
         float pitch = Math.Min(TallestRow, (HasCombo ? RoomAboveCombo : RoomForRows) / racers);
-        raceOrderParent = new(Texts.Find("Leagues", League.LeagueName), racers, pitch) { Top = HasCombo ? 290 : 420 };
+        raceOrderParent = new(Texts.Find("Leagues", League.LeagueName), racers, pitch, hasEarlierTimes: !IsFirstRace);
+        raceOrderParent.Top = HasCombo ? 290 : 420;
         raceResultParent.Insert(raceOrderParent, raceResultParent.Children.IndexOf(comboResultView));
         raceResultInfoText.Top = raceOrderParent.Top - 118;
         raceResultInfoText.Style = Style.Title with { Size = HasCombo ? 56 : 68 };
@@ -105,15 +108,33 @@ public partial class EndGameResult : Element
         CameraController.Instance.PassOtherCars();
         skipToNextRaceButton.Active = true;
         Run(ListArrivals());
-        if (!HasCombo)
-            yield break;
-        yield return ComboDelay;
-        SetComboSlider();
+        if (HasCombo)
+            Run(Delay(ComboDelay, SetComboSlider));
+    }
+
+    public static IEnumerator<Wait> Delay(float time, Action? completed)
+    {
+        yield return time;
+        completed.SafeInvoke();
+    }
+
+    /// <summary>Lets the cars be heard again.</summary>
+    public void Activate() => CameraController.Instance.Object.Below<CarAudioListener>()?.Active = true;
+
+    public void OnPressedCarInfoButton(EndGameResultRacerRibbon ribbon) => ribbon.Active = true;
+
+    public void OnPressedCarInfoClose()
+    {
+        endGameResultCarInfo.Active = false;
+        raceOrderParent.Active = true;
     }
 
     static void CountPlace(int place)
     {
         AnalyticController.RaceResult(League.LeagueName, Race.completedRaceCount, place);
+        AnalyticController.RaceGuiEvent("League", League.LeagueName);
+        AnalyticController.RaceGuiEvent("Level", GameData.StreetLevel);
+        AnalyticController.SendRaceResultStartPosition(Player.pollPosition);
         if (RaceSettings.IsTutorial || RaceSettings.IsTest)
             return;
         PlayerProfile.AddRaceStates(place);

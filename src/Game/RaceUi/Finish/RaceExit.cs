@@ -19,7 +19,7 @@ static class RaceExit
     /// <param name="hadBreak">The player has just watched one for a reward.</param>
     public static void OfferNoBreaks(bool hadBreak, Action then)
     {
-        if (!AreBreaksDue(hadBreak) || PlayerProfile.ShowedBuyNoMoreAdPopup)
+        if (!IsOfferDue(hadBreak))
         {
             then();
             return;
@@ -39,6 +39,9 @@ static class RaceExit
         else
             LoadTransit();
     }
+
+    /// <inheritdoc cref="OfferNoBreaks" path="/param"/>
+    public static bool IsOfferDue(bool hadBreak) => AreBreaksDue(hadBreak) && !PlayerProfile.ShowedBuyNoMoreAdPopup;
 
     static void LoadTransit() => Scenes.Load(IntersitialScene.SceneName);
 

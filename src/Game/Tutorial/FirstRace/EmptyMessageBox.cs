@@ -10,7 +10,7 @@ public class EmptyMessageBox : Element
         [
             new Veil(),
             new Panel { Size = new(560, 180), Children = [sentence] },
-            new TapToGoOn(() => Active = false),
+            new TapToGoOn(() => Active = false) { Hint = { Bottom = 440 } },
         ];
     }
 }

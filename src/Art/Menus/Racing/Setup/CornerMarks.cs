@@ -8,10 +8,14 @@ public sealed class CornerMarks : Element
 
     public CornerMarks() => Children = [unseen, ready];
 
-    public void Show(bool isNew, bool isReady)
+    public bool IsNew
     {
-        unseen.Text = isNew ? MenuWords.Word("New") : "";
-        ready.Text = isReady ? Badge.Up : "";
-        ready.Left = isNew ? 84 : -2;
+        set
+        {
+            unseen.Text = value ? MenuWords.Word("New") : "";
+            ready.Left = value ? 84 : -2;
+        }
     }
+
+    public bool IsReady { set => ready.Text = value ? Badge.Up : ""; }
 }
