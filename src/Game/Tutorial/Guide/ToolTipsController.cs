@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Shows one tooltip at a time, at the element that was tapped.</summary>
 public sealed class ToolTipsController : Element
 {
-    const float Seconds = 4, BubbleWidth = 440, Distance = 26, TwoLines = 120;
+    const float Seconds = 4, BubbleWidth = 440, Distance = 26, LeastRoom = 100;
 
     Element? target;
     Tween? closing;
@@ -42,11 +42,12 @@ public sealed class ToolTipsController : Element
     {
         const float half = BubbleWidth / 2;
         var aim = target.Place;
-        bool isBelow = aim.Y + target.Size.Y / 2 + Distance + TwoLines <= Canvas.Size.Y;
+        bool isBelow = aim.Y + target.Size.Y / 2 + LeastRoom <= Canvas.Size.Y;
         float x = Math.Clamp(aim.X, Space.Edge + half, Canvas.Size.X - Space.Edge - half);
         label.Tip = new(Math.Clamp(.5f + (aim.X - x) / BubbleWidth, .05f, .95f), isBelow ? 0 : 1);
         parent.Add(label);
         float away = (target.Size.Y + label.Size.Y) / 2 + Distance;
-        label.Place = new(x, aim.Y + (isBelow ? away : -away));
+        float y = isBelow ? aim.Y + away : aim.Y - away;
+        label.Place = new(x, Math.Min(y, Canvas.Size.Y - label.Size.Y / 2 - Depth.Drop));
     }
 }
