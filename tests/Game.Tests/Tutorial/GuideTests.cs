@@ -96,7 +96,12 @@ public class GuideTests : MenuTest
         Press(Menu.raceSetupScreen.acceptButton);
         Await<TutorialHand>();
         Press(Key.Escape);
-        Assert.True(Menu.raceSetupScreen.IsShown);
+        Press(Key.Enter);
+        Tap(Menu.raceSetupScreen.boosterSelectedTab.boosterSelectionPopup.boosterDictionary["shockwave_1"]);
+        Assert.DoesNotContain("shockwave_1", RaceSetupSettings.selectedAbilityIds);
+        PlayUntil(() => Scenes.Find<ObleraNotificationPopup>() is { canPass: true });
+        Press(Key.Enter);
+        Await<TutorialHand>();
 
         Menu.SkipPlayScreen();
         Play(.2f);

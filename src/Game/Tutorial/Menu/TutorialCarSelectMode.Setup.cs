@@ -17,13 +17,13 @@ partial class TutorialCarSelectMode
         using var locked = new MenuLock(screen, popup);
         screen.leagueSelectionTab.IsLocked = true;
         popup.closeable = true;
+        var slot = tab.filledAbilityLoot.GetAt(0).Key;
+        slot.changeButton.Pressed += LockEntries;
         try
         {
-            var slot = tab.filledAbilityLoot.GetAt(0).Key;
             yield return AskForPress(slot.changeButton, "Lesson_Swap", raised: slot);
             if (!popup.IsShown)
                 yield break;
-            locked.Add(popup);
             yield return HearNotice(GameData.ObleraSelectBoosterNotificationId);
             yield return BeforeHand;
             if (!popup.IsShown)
@@ -39,7 +39,11 @@ partial class TutorialCarSelectMode
         {
             screen.leagueSelectionTab.IsLocked = false;
             popup.closeable = false;
+            slot.changeButton.Pressed -= LockEntries;
         }
+
+        // They are made by that press, and a second one may follow at once.
+        void LockEntries() => locked.Add(popup);
     }
 
     static Wait HearNotice(string id)
