@@ -96,7 +96,7 @@ partial class Tutorial
             StartTimescaleChange(1, 2.5f);
             TutorialCamera.Companion = Selam.Actor;
             Stunt(Selam).Drive(StuntDriver.Cruise);
-            Keep(ThePlane, -14);
+            Keep(ThePlane, -17);
             After(3, () => TutorialCamera.Companion = ThePlane.Actor);
         });
         Ask(TutorialSequence.Mine, until: 260, () =>

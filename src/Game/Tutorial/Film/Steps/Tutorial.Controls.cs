@@ -6,7 +6,7 @@ namespace Kerbstorm;
 partial class Tutorial
 {
     const float RageFillDuration = 7.25f, RageFillsTo = .8f;
-    const float BeamDistance = 30, CameraTargetChangeDuration = 1.5f;
+    const float BeamDistance = 30, TailLength = 2.5f, CameraTargetChangeDuration = 1.5f;
 
     public readonly TutorialNamePlate NamePlate = new() { Active = false };
     public readonly Veil FadeInOutImage = new() { Darkness = 1, Solid = false, Active = false };
@@ -103,6 +103,7 @@ partial class Tutorial
     {
         NotePress(5, "Shockmine_Click");
         Boosters(Relic).TutorialMine(FilmProps.Mine, ThePlane.Actor);
+        Scenes.Find<TutorialMine>()!.Actor.Position = Relic.Actor.Position - Relic.Actor.Forward * TailLength; // or the car would drive through it
     }
 
     public void OnButtonSabotage()
