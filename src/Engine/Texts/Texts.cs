@@ -48,6 +48,10 @@ public static class Texts
         }
     } = English;
 
+    /// <summary>For a word of the tables that is also shown in a heading. Turkish keeps the dot on its i.</summary>
+    public static string InCapitals(string text) =>
+        (Language.Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).Replace("ß", "SS").ToUpperInvariant();
+
     /// <summary>Its tables are there.</summary>
     public static bool IsSpoken(Language language) => Directory.Exists(Content.File($"Texts/{language.Code}"));
 

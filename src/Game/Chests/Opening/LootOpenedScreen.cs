@@ -87,7 +87,7 @@ public sealed partial class LootOpenedScreen : Element
     {
         rewardTypeText.Text = lootData.rewardType == "" ? "" : Texts.Find("GeneralTables", lootData.rewardType);
         rewardTypeText.PopUp();
-        chestName.Text = PackLooks.ChestName(lootData.ChestType).ToUpperInvariant();
+        chestName.Text = Texts.InCapitals(PackLooks.ChestName(lootData.ChestType));
         chestName.PopUp(.1f);
     }
 

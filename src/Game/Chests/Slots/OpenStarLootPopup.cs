@@ -41,7 +41,7 @@ public sealed class OpenStarLootPopup : Popup
     {
         currentStarLoot = starLoot;
         var chest = starLoot.lootData;
-        string title = PackLooks.ChestName(chest.ChestType).ToUpperInvariant();
+        string title = Texts.InCapitals(PackLooks.ChestName(chest.ChestType));
         sheet.Fill(chest.ChestType, title, Texts.Find("Leagues", starLoot.leagueName), chest.CardCount, chest.giftCoin);
         watchAdButton.Phrase = new("UIPrefabs", IsBronze ? "OpenStarLootPopup_OpenNow2" : "OpenStarLootPopup_SkipHour3");
         Refresh();

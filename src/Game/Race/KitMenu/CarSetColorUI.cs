@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>The paints of a car in a row.</summary>
 public class CarSetColorUI : Element
 {
-    public float OffsetBetweenPresets = 12;
+    public float OffsetBetweenPresets = 40;
     public int MaxColors = 7;
     public CarPreset? CurrentCar;
     public ISetColor? CarOnScene;

@@ -44,6 +44,7 @@ public class SelectCarMenuUI : WindowWithShopLogic
         float share = (Time.Delta * MovePanelsSpeed).Clamp();
         Slide(CarParammsPanel, showsPaints ? HiddenPanelPos : ShownPanelPos);
         Slide(CarSetColorPanel, showsPaints ? ShownPanelPos : HiddenPanelPos);
+        CarSetColorPanel.Opacity = CarSetColorPanel.Offset.Y < Space.Height / 2 ? 1 : 0; // parked below the window
         Slide(SelectedButtonBackground, (showsPaints ? ColorTab : ParamsTab).Offset);
         if (CameraInMainMenu.Existing is { } camera)
             CarPosition.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(-camera.CurrentSpeedRotate));

@@ -12,7 +12,7 @@ public sealed class ShopPackLoot : PackPart
         Prize = ShownPrize.Chest(kind, chests[0].value);
         Tones = TonePair.Behind(kind);
         if (shopScreenPack && kind <= ChestType.Platinum)
-            Name = PackLooks.ChestName(kind).ToUpperInvariant();
+            Name = Texts.InCapitals(PackLooks.ChestName(kind));
         return this;
     }
 }
