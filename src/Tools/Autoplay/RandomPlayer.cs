@@ -48,7 +48,7 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
         if (!hasRaced || !isAtHub)
             return;
         hasRaced = false;
-        bool isNew = PlayerProfile.RaceCount == 0; // and wants to race first of all
+        bool isNew = PlayerProfile.RaceCount <= 1; // and wants to race first of all
         looksAroundUntil = Time.RealNow + (isNew ? 0 : Math.Pow(whim.NextDouble(), 2) * LongestLookAround);
     }
 
