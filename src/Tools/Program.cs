@@ -21,7 +21,7 @@ static class Program
         Game.Define();
         foreach (var (name, _, run) in commands)
             if (words.Length > 0 && words[0] == name)
-                return run(new(words[1..], "json", "boss", "equal", "steady", "leaps", "sheet", "launch", "struggling", "alone", "each"));
+                return run(new(words[1..], "json", "boss", "equal", "steady", "leaps", "draws", "sheet", "launch", "struggling", "alone", "each"));
         Console.WriteLine("Usage: ./tool COMMAND");
         foreach (var command in commands)
             Console.WriteLine("  " + command.Usage);

@@ -5,7 +5,7 @@ static class AutoplayCommand
 {
     public const string Usage =
         "autoplay [--minutes 30] [--seed 1] [--level N [--coins 100000]] [--leaps] [--switches NAME=Yes,…]\n"
-        + "      [--nonsense PERCENT] [--trail LINES]   a player without a window; stops at the first error or dead end.\n"
+        + "      [--nonsense PERCENT] [--draws] [--trail LINES]   a player without a window; stops at the first error or dead end.\n"
         + "      With --level it has played before; with --leaps it is away for hours now and then.";
 
     public static int Run(Arguments arguments)
@@ -20,7 +20,7 @@ static class AutoplayCommand
         var doings = new Doings(trail);
         var findings = new Findings(doings, stations);
         Dice.Seed(seed);
-        using var machine = new Machine(switches, veteran);
+        using var machine = new Machine(switches, veteran) { Draws = arguments.Has("draws") };
         var player = new RandomPlayer(seed, machine, doings, trail)
         {
             NonsenseShare = arguments.Number("nonsense", 5) / 100,

@@ -105,7 +105,7 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
 
     void PlayFrame(float seconds)
     {
-        Host.Frame(seconds);
+        machine.PlayFrame(seconds);
         AfterFrame();
     }
 
