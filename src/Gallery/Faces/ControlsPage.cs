@@ -16,7 +16,6 @@ public sealed class ControlsPage : Page
                 Setting(Icons.Music, Say("Music", "Musik", "الموسيقى", "音楽"), new Switch { IsOn = true }),
                 Setting(Icons.Sound, Say("Effects", "Effekte", "المؤثرات", "効果音"), new Switch()),
                 Setting(Icons.Gauge, Say("Speed in", "Tempo in", "السرعة", "速度"), new Segments("KM/H", "MPH") { Size = new(220, 56) }),
-                Setting(Icons.Sound, Say("Volume", "Lautstärke", "مستوى الصوت", "音量"), new SlideBar { Value = .6f }),
                 new Row { Left = 0, Right = 0, Gap = 18, Children =
                 [
                     new DropDown(Say("Two laps", "Zwei Runden", "لفتان", "2周"), Say("Three laps", "Drei Runden", "ثلاث لفات", "3周")) { Width = null },

@@ -8,7 +8,6 @@ static class HubPages
     {
         Gallery.Add("Hub/FirstVisit", _ => Newcomer().OpenMenu());
         Gallery.Add("Hub/Usual", _ => OpenUsual());
-        Gallery.Add("Hub/Worlds", scene => scene.Add(new VistasPage()));
         Gallery.Add("Hub/Legend", _ => OpenLegend());
         Gallery.Add("Hub/Collect", _ => ShowWaitingGains());
         Gallery.Add("Hub/Offline", _ =>

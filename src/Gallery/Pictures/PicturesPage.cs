@@ -19,7 +19,7 @@ public sealed class PicturesPage : Page
     {
         Add("Cars", 4, 112, () => GameData.AllAvailableCars.Select(car => car.carSkins[0].skinSprite));
         Add("Skins", 4, 112, () => GameData.AllAvailableCars.SelectMany(car => car.carSkins.Skip(1)).Select(skin => skin.skinSprite));
-        Add("Bosses", 5, 150, () => [.. Bosses.Select(boss => boss.bossSprite), .. Bosses.Select(boss => boss.headSprite)]);
+        Add("Bosses/OfTheTables", 5, 150, () => [.. Bosses.Select(boss => boss.bossSprite), .. Bosses.Select(boss => boss.headSprite)]);
         Add("Tracks", 3, 200, () => GameData.AllTracks.Select(track => track.m_TrackIcon));
         Add("Flags", 12, 38, GameData.GetAllFlagSprites);
         Add("Emblems", 7, 120, () =>

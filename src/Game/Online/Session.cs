@@ -113,16 +113,15 @@ public sealed class Session : IDisposable
             Preferences.Set(DeviceKey, DeviceId);
     }
 
-    /// <summary>From a file of its own, which outlasts a lost store.</summary>
+    /// <summary>The file outlasts a lost store. Where both have one the store is believed: only it notices a changed digit.</summary>
     string ReadDeviceId()
     {
         static bool IsId(string text) => Guid.TryParseExact(text, "N", out _);
 
         var file = PathOf(DeviceFile);
-        if (File.Exists(file) && File.ReadAllText(file).Trim() is var known && IsId(known))
-            return known;
-        string id = IsId(Preferences.Text(DeviceKey)) ? Preferences.Text(DeviceKey) : Guid.NewGuid().ToString("N");
-        if (file != null)
+        string filed = File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+        string id = Array.Find([Preferences.Text(DeviceKey), filed], IsId) ?? Guid.NewGuid().ToString("N");
+        if (file != null && id != filed)
             File.WriteAllText(file, id);
         return id;
     }

@@ -54,7 +54,7 @@ public partial class GameUiController : Element
             noMoreAdPopupParent, noAdMessageBox, quitGamePopupParent,
         ];
         Attach(new WindowsController());
-        // On the race panel, so that a pause and the finish take them away with it.
+        // On the race panel, so that a pause and the finish take them away with it. The result fetches the combo back.
         totalComboView = racePanelUI.Add(new TotalComboView { Active = false });
         lapCounter = racePanelUI.Add(new Lettering("", Style.Hero)
         {

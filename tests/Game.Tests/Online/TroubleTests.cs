@@ -160,7 +160,7 @@ public sealed class TroubleTests : OnlineTest
         Assert.Equal(world, File.ReadAllBytes(PathOf(WorldFile)));
     }
 
-    [Theory, InlineData(""), InlineData("\0\0 garbled")]
+    [Theory, InlineData(""), InlineData("\0\0 garbled"), InlineData("0123456789abcdef0123456789abcdef")]
     public void The_device_keeps_its_account_when_its_file_is_spoilt_also_after_a_restore(string spoilt)
     {
         PlayAndQuit();

@@ -18,7 +18,7 @@ public sealed class PrizeRibbon : Element
             yield return ShownPrize.Coins(prize.coinAmount);
         if (prize.diamoundAmount > 0)
             yield return ShownPrize.Diamonds(prize.diamoundAmount);
-        if (prize.lootAmount > 0 && Enum.TryParse(prize.lootType, out ChestType chest))
-            yield return ShownPrize.Chest(chest, prize.lootAmount);
+        if (prize.lootAmount > 0)
+            yield return ShownPrize.Chest(LootProfile.KindNamed(prize.lootType), prize.lootAmount);
     }
 }

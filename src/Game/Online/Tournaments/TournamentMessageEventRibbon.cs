@@ -44,7 +44,8 @@ public sealed class TournamentMessageEventRibbon : Element
 
     void Show(BoardLine next)
     {
-        line = next with { Detail = level == "" ? score : $"{score} · {level}" };
+        string detail = level == "" ? score : string.Format(MenuWords.Word("Ranking_ScoreAndLevel"), score, level);
+        line = next with { Detail = detail };
         row.Show(line, Icons.Trophy);
     }
 }

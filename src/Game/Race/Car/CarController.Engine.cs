@@ -42,7 +42,8 @@ partial class CarController
 
     void SetUpDrive()
     {
-        (FirstDriveWheel, LastDriveWheel) = DriveType switch { DriveType.AWD => (0, 3), DriveType.FWD => (0, 1), _ => (2, 3) };
+        FirstDriveWheel = DriveType is DriveType.AWD or DriveType.FWD ? 0 : 2;
+        LastDriveWheel = DriveType == DriveType.FWD ? 1 : 3;
         m_MaxMotorTorque = CarConfig.MaxMotorTorque / DriveWheelCount;
         AllGearsRatio = [ReversGearRatio * MainRatio, 0, .. GearsRatio.Select(ratio => ratio * MainRatio)];
     }

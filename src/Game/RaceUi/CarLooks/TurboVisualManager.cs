@@ -29,8 +29,11 @@ public class TurboVisualManager : Component
         Object.Add(turboFlameParticle).Add(turboParticle);
     }
 
-    public void SetTurboColor(bool isPerfect) =>
-        (turboParticle.Colour, turboFlameParticle.Colour) = isPerfect ? (TurboPerfectColor, TurboDefaultColor) : (TurboDefaultColor, TurboPerfectColor);
+    public void SetTurboColor(bool isPerfect)
+    {
+        turboParticle.Colour = isPerfect ? TurboPerfectColor : TurboDefaultColor;
+        turboFlameParticle.Colour = isPerfect ? TurboDefaultColor : TurboPerfectColor;
+    }
 
     public void StartTurboSound(bool isPerfect)
     {

@@ -47,7 +47,8 @@ public sealed class ViewJoinRequestToTeam : Popup
 
     public void OnPressedAcceptJoinRequest(LeaderboardPlayerScoreRibbon row)
     {
-        var applicant = leaderboardPlayerScoreRibbons[row];
+        if (!leaderboardPlayerScoreRibbons.TryGetValue(row, out var applicant))
+            return;
         RequestLoadingUI.ShowFor(LongestWait);
         AcceptGroupApplication(applicant, TeamOfPlayerView.TeamId, () =>
         {
@@ -65,10 +66,13 @@ public sealed class ViewJoinRequestToTeam : Popup
         var applicant = leaderboardPlayerScoreRibbons[row];
         row.Active = false;
         Forget(applicant);
-        RemoveGroupAplication(applicant, TeamOfPlayerView.TeamId, row.WhileAlive(() => Drop(row)), row.WhileAlive(() => Fill(row, applicant)));
+        var denied = row.WhileAlive(() => Drop(row));
+        var failed = row.WhileAlive(() => Fill(row, applicant));
+        RemoveGroupAplication(applicant, TeamOfPlayerView.TeamId, denied, failed);
     }
 
     public void SetWarningText(string text, bool isGood = false) => warningText.Say(text, isGood);
+    public void CloseWarningText() => warningText.Active = false;
 
     protected override void OnShown() => ShowApplicants();
 

@@ -31,6 +31,8 @@ public sealed class TeamSearchScrollListAdapter : ListAdapter<FBGLeaderboardEntr
         PlayfabTeamController.SearchTeamWithName(teamName, group => FirebaseRealTimeDatabaseMethods.GetTeam(group.Id, found, failed), failed);
     }
 
+    public void RetrieveDataAndUpdate(string teamName) => FetchMoreItemsFromDataSourceAndUpdate(teamName);
+
     public void OnDataRetrieved(List<FBGLeaderboardEntry> teams)
     {
         RequestLoadingUI.CompleteEvent();

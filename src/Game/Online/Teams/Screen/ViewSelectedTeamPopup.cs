@@ -16,8 +16,13 @@ public sealed class ViewSelectedTeamPopup : Popup
 
     public ViewSelectedTeamPopup()
     {
-        Veil.Pressed = ClosePopup;
-        Add(new Panel { Size = new(640, 796), Closed = ClosePopup, Children = [crest, name, Figures(), description, JoinButton(), warning] });
+        Veil.Pressed = OnBackgroundClicked;
+        Add(new Panel
+        {
+            Size = new(640, 796),
+            Closed = OnCloseButtonClicked,
+            Children = [crest, name, Figures(), description, JoinButton(), warning],
+        });
     }
 
     public void SetSelectedTeamPoopup(FBGLeaderboardEntry team)
@@ -46,6 +51,8 @@ public sealed class ViewSelectedTeamPopup : Popup
 
     public void SetWarning(string text, bool isGood = false) => warning.Say(text, isGood);
     public void CloseWarningText() => warning.Active = false;
+    public void OnBackgroundClicked() => ClosePopup();
+    public void OnCloseButtonClicked() => ClosePopup();
     public void ClosePopup() => Close();
 
     static Column Figure(string caption, Tally tally) => new()

@@ -1,11 +1,11 @@
 namespace Kerbstorm;
 
 /// <summary>The bosses side by side, as heads, and each one large in both moods.</summary>
-public sealed class BossStudies : Page
+public sealed class BossesPage : Page
 {
     static readonly BossMood[] moods = Enum.GetValues<BossMood>();
 
-    BossStudies(params Element[] content) : base("")
+    BossesPage(params Element[] content) : base("")
     {
         foreach (var element in content)
             Add(element);
@@ -15,18 +15,18 @@ public sealed class BossStudies : Page
     static void Define()
     {
         foreach (var mood in moods)
-            Study($"{mood}", () => [Sheet(6, 3, 248, All(mood, BossCrop.Figure))]);
-        Study("Heads", () =>
+            AddPage($"{mood}", () => [Sheet(6, 3, 248, All(mood, BossCrop.Figure))]);
+        AddPage("Heads", () =>
         [
             Sheet(30, 5, 132, moods.SelectMany(mood => All(mood, BossCrop.Head).Append(null))),
             Sheet(940, 7, 64, moods.SelectMany(mood => All(mood, BossCrop.Head))),
         ]);
         foreach (string name in BossPictures.Names)
-            Study($"Large/{name}", () => [Sheet(6, 1, 632, moods.Select(mood => BossPictures.Of(name, mood)))]);
+            AddPage($"Large/{name}", () => [Sheet(6, 1, 632, moods.Select(mood => BossPictures.Of(name, mood)))]);
     }
 
-    static void Study(string name, Func<Element[]> content) =>
-        Gallery.Add($"Study/Bosses/{name}", scene => scene.Add(new BossStudies(content())));
+    static void AddPage(string name, Func<Element[]> content) =>
+        Gallery.Add($"Pictures/Bosses/{name}", scene => scene.Add(new BossesPage(content())));
 
     static IEnumerable<Picture?> All(BossMood mood, BossCrop crop) =>
         BossPictures.Names.Select(name => BossPictures.Of(name, mood, crop));

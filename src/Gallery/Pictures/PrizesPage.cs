@@ -34,5 +34,5 @@ public sealed class PrizesPage : Element
     }
 
     [Pages]
-    static void Define() => Gallery.Add("Faces/Prizes", scene => scene.Add(new PrizesPage()));
+    static void Define() => Gallery.Add("Pictures/Prizes", scene => scene.Add(new PrizesPage()));
 }
