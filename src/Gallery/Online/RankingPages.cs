@@ -38,6 +38,7 @@ static class RankingPages
             var lists = OpenTournament(() => StagedWorld.ScoreInTournament(3)).TournamentLeaderboard;
             lists.List.Centre(lists.nearesetTenLeaderboarPlayerScoreRibbons[0]);
         });
+        Gallery.Add("Tournament/FirstVisit", _ => OpenTournament(() => Preferences.Delete(C.ObleraShowedNotificationIds)));
         Gallery.Add("Tournament/Prize", _ => OpenTournament(() => Finish(points: 2400)));
         Gallery.Add("Tournament/NoPrize", _ => OpenTournament(() => Finish(points: 3)));
         Gallery.Add("Tournament/Screen", _ => OpenScreen());

@@ -225,6 +225,37 @@ public sealed class TeamScreenTests : OnlineMenuTest
     }
 
     [Fact]
+    public void Who_was_taken_in_unnoticed_pays_no_fee_and_finds_the_form_again_when_removed()
+    {
+        OpenMenu(new() { Coins = 50000 });
+        OpenTab("Teams_Mine");
+        var admin = StagedWorld.Driver("Juniper", 900);
+        string team = "";
+        Order("CreateGroupWithFirebase2", new { TeamName = "Hers", TeamFlag = "de", PlayerFlag = "de", TeamDescription = "", Trophy = 900 });
+        SearchTeamWithName("Hers", group => team = group.Id, null);
+        Play(.2f);
+        SendJoinRequestToTeam(new() { Id = team, Type = GroupEntityType }, null, null);
+        Play(.2f);
+        Order("AcceptGroupApplication", new { ApplicantId = PlayFabLoginController.UniqePlayfabId, GroupId = team, ApplicantFlag = "gb", Trophy = 1 });
+
+        Found(Name);
+        AwaitWord("Teams_AlreadyIn");
+        Await<TeamOfPlayerView>();
+        Assert.Equal((50000, "Hers", false), (PlayerProfile.Coin, FbgTeam!.teamName, IsWaiting));
+
+        PressWord("Teams_Leave");
+        Order("KickMemberFromTeam", new { GroupId = team, KickedMemberId = PlayFabLoginController.PlayFabTitleId });
+        Await<CreateTeamView>();
+        Assert.False(IsShown<Popup>());
+
+        void Order(string function, object values)
+        {
+            admin.CallFunction(function, values, null, error => Assert.Fail($"{error}"));
+            admin.Pump();
+        }
+    }
+
+    [Fact]
     public void Below_level_five_nobody_founds_or_joins()
     {
         OpenMenu(new() { Level = 4, Coins = 90000 });

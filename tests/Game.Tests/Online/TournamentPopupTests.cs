@@ -28,6 +28,25 @@ public sealed class TournamentPopupTests : OnlineMenuTest
     }
 
     [Fact]
+    public void The_guide_explains_it_at_the_first_visit_only()
+    {
+        OpenMenu(new() { Level = 3 }, () => Preferences.Delete(C.ObleraShowedNotificationIds));
+        Press(Hub.tournamentButton);
+        Press(Key.Escape); // not while she is on her way
+        var notice = Await<ObleraNotificationPopup>();
+        PlayUntil(() => notice.canPass);
+        Press(Key.Enter);
+        Play(.5f);
+        Assert.True(!notice.Alive && Popup.IsShown && Time.Scale == 1);
+
+        Press(Key.Escape);
+        Play(.5f);
+        Press(Hub.tournamentButton);
+        Play(2);
+        Assert.False(IsShown<ObleraNotificationPopup>());
+    }
+
+    [Fact]
     public void The_claim_pays_once_however_often_it_is_pressed_or_the_popup_opened()
     {
         int coins = FinishEdition();

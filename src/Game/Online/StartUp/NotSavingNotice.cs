@@ -7,10 +7,8 @@ public sealed class NotSavingNotice : Element
     {
         Active = false,
         Lift = AdBanner.Lift + 1,
-        Left = Space.Edge,
-        Right = Space.Edge,
         Top = TopBar.Tall + Space.Gap,
-        Height = 96,
+        Size = new(480, 124), // leaves the crosses of popups in view
         OverlapsBecause = "it lies over whatever is shown",
         Children =
         [
