@@ -105,6 +105,32 @@ public class OpeningTests : ChestScreenTest
     }
 
     [Fact]
+    public void What_diamonds_and_breaks_have_brought_survives_a_kill_and_is_not_offered_again()
+    {
+        OpenMenu(new() { Diamonds = 36 }, () => Slot(ChestType.Silver));
+        int coins = PlayerProfile.Coin, cards = CardsHeld;
+        Press(Row.slots[0]);
+        Press(Popup.openWithDiamondButton);
+        KillAndRestart();
+        OpenAll();
+        Watch(Screen.withAdObject!.watchAddButton);
+        var first = Assert.Single(LootProfile.Unopened);
+        Assert.True(first.extraCoin > 0 || CardsIn(first) > CardsIn(Chest()));
+
+        KillAndRestart();
+        OpenAll();
+        Assert.DoesNotContain(Screen.lootObjects, card => card.WaitsForBreak);
+        Watch(Screen.doubleCollectButton);
+        KillAndRestart();
+        var second = Assert.Single(LootProfile.Unopened);
+        OpenAll();
+        Assert.False(Screen.doubleCollectButton.IsShown);
+        Press(Screen.nextButton);
+        Assert.Equal(coins + 500 + first.extraCoin + second.giftCoin, PlayerProfile.Coin);
+        Assert.Equal((10 + second.giftDiamond, cards + CardsIn(first) + CardsIn(second)), (PlayerProfile.Diamond, CardsHeld));
+    }
+
+    [Fact]
     public void Cards_come_in_their_order_and_Enter_alone_gets_through_a_chest()
     {
         OpenMenuWith(Chest());

@@ -104,6 +104,24 @@ public class QualifyingTests : SetupTest
         Assert.Equal(50 - Bosses[0].boss!.bossRaceDiamondAmount, PlayerProfile.Diamond);
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void A_key_puts_a_rivals_card_away_and_does_nothing_else(Key key)
+    {
+        OpenMenu(new() { Coins = 500 });
+        Enter(Normal[1]);
+        Qualify();
+        var slot = Qualifying.sortRibbons.First(slot => slot.racer != Race.playerRace);
+        Press(slot);
+        Play(.5f);
+        var words = Qualifying.SortCarInfo.AllBelow<Label>().Select(label => label.Text);
+        Assert.Contains(slot.racer!.leaderboardRacerInfo.racerName, words);
+        Press(key);
+        Play(.5f);
+        Assert.Equal((false, true, 500), (Qualifying.SortCarInfo.IsShown, Qualifying.IsShown, PlayerProfile.Coin));
+    }
+
     [Fact]
     public void Once_the_fee_is_paid_no_key_leads_back()
     {

@@ -192,6 +192,23 @@ public class SetupScreenTests : SetupTest
         Assert.Equal((Bosses[2], true, ""), (RaceSettings.selectedLeague, CanPress(Setup.acceptButton), PlayerProfile.ShowBossInviteMessage));
     }
 
+    [Fact]
+    public void The_guide_speaks_before_the_first_invitation_and_Enter_leads_through_both()
+    {
+        OpenMenu(prepare: () =>
+        {
+            PlayerProfile.ShowObleraWelcomeBossesMessage = true;
+            Queue(new BossRaceInviteMessageEvent { targetLeague = Bosses[0] });
+        });
+        var invitation = Await<BossRaceInviteMessageEventView>();
+        Assert.False(CanPress(invitation.goButton));
+        for (int presses = 0; presses < 20 && !invitation.bossSpech.IsShown; presses++)
+            Page(Key.Enter);
+        Assert.False(PlayerProfile.ShowObleraWelcomeBossesMessage || Setup.IsShown);
+        Page(Key.Enter);
+        Assert.True(Setup.acceptButton.IsShown);
+    }
+
     [Theory]
     [InlineData(0, 2000)]
     [InlineData(5000, 5000)]

@@ -8,7 +8,13 @@ partial class LootOpenedScreen
     const float LargeCard = 1.9f, CardTop = 216, CounterAside = 262, CardAside = 250;
     const int TilesInTray = 7, CardsWorthASkip = 3;
 
-    public readonly Chip cardCountText = new("", 52) { Sign = Icons.Cards, Colour = Tone.PanelDeep, Top = 944, Offset = new(CounterAside, 0) };
+    public readonly Chip cardCountText = new("", 52)
+    {
+        Sign = Icons.Cards,
+        Colour = Tone.PanelDeep,
+        Top = 944,
+        Offset = new(CounterAside, 0),
+    };
 
     readonly Element revealing = new("Revealing");
     readonly Element cardsParent = new("Cards");

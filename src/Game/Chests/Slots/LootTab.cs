@@ -86,7 +86,7 @@ public sealed partial class LootTab : Element
     public void OnPressedLootTab(LootTabSlot slot)
     {
         if (ChestIn(slots.IndexOf(slot)) is not { } chest)
-            ToolTipsController.Instance?.ShowElement(Texts.Find("ToolTips", "chestSlot"), slot, MenuController.Instance.gamepPlayScreen);
+            ExplainEmpty(slot);
         else if (chest.TimeLeft <= TimeSpan.Zero)
             OpenReady(chest);
         else if (chest is { IsWelcomeChest: true, IsStarted: true })
@@ -101,6 +101,9 @@ public sealed partial class LootTab : Element
             MenuController.ShowInFront(popup);
         }
     }
+
+    static void ExplainEmpty(LootTabSlot slot) =>
+        ToolTipsController.Instance?.ShowElement(Texts.Find("ToolTips", "chestSlot"), slot, MenuController.Instance.gamepPlayScreen);
 
     void OpenReady(StarLoot chest)
     {

@@ -11,7 +11,15 @@ public sealed class BoosterSelectionPopup : Popup
     /// <summary>While it is set, a press beside the panel does not close it.</summary>
     public bool closeable;
 
-    readonly Grid abilityLootScrollParent = new() { Name = "BoosterScroll", Left = 24, Right = 24, Top = Above, RowHeight = RowHeight, Gap = Gap };
+    readonly Grid abilityLootScrollParent = new()
+    {
+        Name = "BoosterScroll",
+        Left = 24,
+        Right = 24,
+        Top = Above,
+        RowHeight = RowHeight,
+        Gap = Gap,
+    };
     readonly Panel panel;
 
     public BoosterSelectionPopup()
@@ -19,7 +27,12 @@ public sealed class BoosterSelectionPopup : Popup
         Active = false;
         Stays = true;
         Veil.Pressed = CloseUnlessHeld;
-        panel = Add(new Panel(MenuWords.Word("Boosters")) { Width = 660, Closed = Close, Children = [abilityLootScrollParent] });
+        panel = Add(new Panel(MenuWords.Word("Boosters"))
+        {
+            Width = 660,
+            Closed = Close,
+            Children = [abilityLootScrollParent],
+        });
         closePopupButton = panel.Below<IconButton>()!;
     }
 

@@ -24,7 +24,13 @@ public sealed class BossRaceInviteMessageEventView : Popup
         obleraBossLeaguesOpenedMessageView.HandBack = OnPressedCloseObleraSpeech;
         Add(world);
         Add(new Sunburst { Colour = Tone.Rage, Top = -130, Size = new(1100, 1100) });
-        Add(new Lettering(Word("Setup_BossInviteTitle"), Style.Title with { Size = 54 }) { Left = 104, Right = 104, Top = 24, Height = 76 });
+        Add(new Lettering(Word("Setup_BossInviteTitle"), Style.Title with { Size = 54 })
+        {
+            Left = 104,
+            Right = 104,
+            Top = 24,
+            Height = 76,
+        });
         Add(bossSpech);
         Add(prize);
         Add(goButton);
@@ -55,7 +61,8 @@ public sealed class BossRaceInviteMessageEventView : Popup
         bossSpech.DestroyChildren();
         prize.DestroyChildren();
         world.Add(new VistaBackdrop(LeagueLooks.VistaOf(targetLeague), horizon: 590, scale: 1.35f) { NightAt = 980 });
-        bossSpech.Add(new Lectern(boss.bossName.ToUpperInvariant(), boss.bossSprite, LeagueLooks.WordsOf(boss, "_DB"), BossPoster.Crimson));
+        string about = LeagueLooks.WordsOf(boss, "_DB");
+        bossSpech.Add(new Lectern(boss.bossName.ToUpperInvariant(), boss.bossSprite, about, BossPoster.Crimson));
         prize.Add(LeagueLooks.PrizeOf(boss));
     }
 

@@ -7,7 +7,14 @@ public sealed class SelectedCarTab : Element
 {
     public readonly SelectableCarView CurrentSelectedCarTab = new(isNamed: false);
     public readonly OrderedDictionary<string, SelectableCarView> selectableCarViewDictionary = [];
-    public readonly PosterPicker carSelectionScroll = new(pitch: 480) { Left = 8, Right = 8, Top = 44, Height = 372, Clips = true };
+    public readonly PosterPicker carSelectionScroll = new(pitch: 480)
+    {
+        Left = 8,
+        Right = 8,
+        Top = 44,
+        Height = 372,
+        Clips = true,
+    };
     /// <summary>The list. It is for the screen to put in front.</summary>
     public readonly Popup carSelectPopupParent = new() { Name = "CarList", Stays = true, Active = false };
     public Action<string>? OpenCarPopup;
@@ -15,7 +22,14 @@ public sealed class SelectedCarTab : Element
     readonly RaceSetupScreen raceSetupScreen;
     readonly CarSheet sheet;
     readonly FigureLines listFigures = new() { Width = 480, Top = 430 };
-    readonly Label noCarText = new() { Left = 150, Right = 28, Wraps = true, Align = Align.Left, Style = Style.Body with { Size = 28 } };
+    readonly Label noCarText = new()
+    {
+        Left = 150,
+        Right = 28,
+        Wraps = true,
+        Align = Align.Left,
+        Style = Style.Body with { Size = 28 },
+    };
     readonly Plate noCar;
 
     public SelectedCarTab(RaceSetupScreen raceSetupScreen)
@@ -181,7 +195,12 @@ public sealed class SelectedCarTab : Element
 
     void AddCard(PlayerCarData car)
     {
-        var card = new SelectableCarView(isNamed: true) { Top = 26, Bottom = 14, OnSelectableCarViewPressed = OnPressedLookButton };
+        var card = new SelectableCarView(isNamed: true)
+        {
+            Top = 26,
+            Bottom = 14,
+            OnSelectableCarViewPressed = OnPressedLookButton,
+        };
         card.SetSelectableCarView(car);
         carSelectionScroll.Append(card);
         selectableCarViewDictionary.Add(car.carId, card);

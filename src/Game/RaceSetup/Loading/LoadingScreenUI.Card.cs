@@ -76,7 +76,15 @@ partial class LoadingScreenUI
         Children = [new Element { Left = Border, Right = Border, Top = Border + 2, Bottom = Foot, Children = [.. pictures] }, header, name],
     };
 
-    static Label Title() => new() { Left = 24, Right = 24, Bottom = 28, Height = 84, Style = Style.Title with { Size = 64 }, Shadow = Tone.Ink };
+    static Label Title() => new()
+    {
+        Left = 24,
+        Right = 24,
+        Bottom = 28,
+        Height = 84,
+        Style = Style.Title with { Size = 64 },
+        Shadow = Tone.Ink,
+    };
 
     sealed class Storm : Backdrop
     {

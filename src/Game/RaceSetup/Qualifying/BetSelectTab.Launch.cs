@@ -63,7 +63,8 @@ partial class BetSelectTab
     /// <summary>No car is new any more once the player has raced.</summary>
     static void SaveUsed()
     {
-        var cars = GameData.AllPlayerCarData.FindAll(car => RaceSettings.selectedRegime.Lists(car.carId) && car.isCollected && car.IsNewCar);
+        var cars = GameData.AllPlayerCarData
+            .FindAll(car => RaceSettings.selectedRegime.Lists(car.carId) && car.isCollected && car.IsNewCar);
         foreach (var car in cars)
         {
             PlayerProfile.RemoveNewCar(car.carId);

@@ -13,8 +13,19 @@ public sealed partial class BetSelectTab : Element
     public readonly TopButton coinButton = new(TopButtonType.Coin) { Width = 230 };
     public readonly TopButton diamondButton = new(TopButtonType.Diamond) { Width = 190 };
     public readonly TitleSlab raceHeaderText = new("") { Top = TopBar.Tall };
-    public readonly Chip remainQualifyCountText = new("") { Caption = Word("Qualify_TriesLeft"), Top = -22, Colour = Tone.Ink };
-    public readonly Bubble bossFastText = new(Word("Setup_BossFaster")) { Top = 300, Width = 620, Tip = new(.5f, 0), Active = false };
+    public readonly Chip remainQualifyCountText = new("")
+    {
+        Caption = Word("Qualify_TriesLeft"),
+        Top = -22,
+        Colour = Tone.Ink,
+    };
+    public readonly Bubble bossFastText = new(Word("Setup_BossFaster"))
+    {
+        Top = 300,
+        Width = 620,
+        Tip = new(.5f, 0),
+        Active = false,
+    };
     /// <summary>Nothing can be pressed once the fee is paid.</summary>
     public readonly Veil mask = new() { Darkness = .4f, Active = false };
     /// <summary>In the order of the grid.</summary>

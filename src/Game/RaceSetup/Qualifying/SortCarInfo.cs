@@ -5,7 +5,14 @@ public sealed class SortCarInfo : Popup
 {
     const float BalloonSeconds = 2;
 
-    public readonly Bubble perkInfoBalon = new("") { Width = 560, Anchor = new(.5f, .5f), Tip = new(.9f, 1), Pivot = new(.9f, 1), Active = false };
+    public readonly Bubble perkInfoBalon = new("")
+    {
+        Width = 560,
+        Anchor = new(.5f, .5f),
+        Tip = new(.9f, 1),
+        Pivot = new(.9f, 1),
+        Active = false,
+    };
 
     readonly Element holder = new();
     Tween? hiding;
@@ -15,8 +22,8 @@ public sealed class SortCarInfo : Popup
         Active = false;
         Stays = true;
         var goOn = Add(new TapToGoOn(Close) { Hint = { Bottom = 190 } });
-        goOn.Add(new Pressable { Name = "Close", Shortcut = Key.Escape, Pressed = Close });
-        Add(holder);
+        // The card lies inside both: a key reaches no button whose middle is covered by something else.
+        goOn.Add(new Pressable { Name = "Close", Shortcut = Key.Escape, Pressed = Close, Children = [holder] });
         Add(new Element { Width = 620, Height = 160, Children = [perkInfoBalon] });
         perkInfoBalon.Bottom = 22;
     }
@@ -52,7 +59,14 @@ public sealed class SortCarInfo : Popup
     static Element[] Driver(LeaderboardRacerInfo driver) =>
     [
         new Image(GameData.GetFlagSprite(driver.flag)) { Size = new(54, 38) },
-        new Label(driver.racerName) { Literal = true, Width = 270, Align = Align.Left, Style = Style.Heading, Shadow = Tone.Ink },
+        new Label(driver.racerName)
+        {
+            Literal = true,
+            Width = 270,
+            Align = Align.Left,
+            Style = Style.Heading,
+            Shadow = Tone.Ink,
+        },
         new Chip($"{RegimeProfile.GetRegimeTrophyLevel(driver.trophy)}", 44) { Sign = MenuIcons.LevelBadge },
         new Chip($"{driver.trophy}", 44) { Sign = Icons.Trophy },
     ];

@@ -18,7 +18,8 @@ partial class RaceSetupUI
         RaceSettings.selectedLeague = GameData.GetLeagues().NormalLeagues[0];
         RaceSetupSettings.selectedTracks = [new(track, setup.lapCount)];
         List<Racer> racers = [.. setup.carIds.Select((_, index) => NewRacer(setup, index))];
-        var race = RaceSettings.selectedLootInfo = RaceSetupSettings.NewRace(racers[0], RaceSetupSettings.selectedTracks, racers.Count);
+        var race = RaceSetupSettings.NewRace(racers[0], RaceSetupSettings.selectedTracks, racers.Count);
+        RaceSettings.selectedLootInfo = race;
         race.opponentRacers = racers[1..];
         race.targetRaceCount = 1;
         race.SetWeatherStates();

@@ -24,7 +24,10 @@ public sealed class RaceInfoTab : Element
             slot.SetRaceInfoTabSlot(track, index + 1, isSingle);
             raceInfoTabSlots.Add(slot);
         }
-        Add(isSingle ? new Element { Children = [.. raceInfoTabSlots] } : new SeriesTray(MenuWords.Word("Setup_ThisSeries"), raceInfoTabSlots));
+        if (isSingle)
+            Add(new Element { Children = [.. raceInfoTabSlots] });
+        else
+            Add(new SeriesTray(MenuWords.Word("Setup_ThisSeries"), raceInfoTabSlots));
     }
 
     public void Clear()

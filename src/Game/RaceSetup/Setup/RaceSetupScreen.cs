@@ -36,7 +36,14 @@ public sealed partial class RaceSetupScreen : BaseScreen
         cancelButton = PageBar.BackButton(OnPressedCancelButton);
         leagueSelectionTab = new(this) { Left = 0, Right = 0, Top = TopBar.Tall + 4, Height = PickerHeight };
         selectedCarTab = new(this) { Left = 0, Right = 0, Height = 248, OpenCarPopup = HandleCarSelectedPopup };
-        information = new() { Left = 0, Right = 0, Top = 0, Bottom = 0, Children = [raceInfoTab, bossRaceInfoTab, OpenedElementsInLeagueTab] };
+        information = new()
+        {
+            Left = 0,
+            Right = 0,
+            Top = 0,
+            Bottom = 0,
+            Children = [raceInfoTab, bossRaceInfoTab, OpenedElementsInLeagueTab],
+        };
         boosterSelectedTab.OpenBoosterPopup = HandleBoosterSelectedPopup;
         betSelectTab.backButton.Pressed = OnPressedBackFromBet;
         Children = [raceSetupParent = SetupPage(), betSelectTab];

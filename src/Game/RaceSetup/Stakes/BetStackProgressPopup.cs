@@ -7,7 +7,14 @@ public sealed class BetStackProgressPopup : Popup
 {
     public readonly List<BetStackProgressTab> betStackProgressTabs = [];
 
-    readonly ScrollView scrollParent = new() { Left = 24, Right = 24, Top = 108, Bottom = 32, Content = new Column { Gap = 6 } };
+    readonly ScrollView scrollParent = new()
+    {
+        Left = 24,
+        Right = 24,
+        Top = 108,
+        Bottom = 32,
+        Content = new Column { Gap = 6 },
+    };
 
     public BetStackProgressPopup()
     {
@@ -19,7 +26,13 @@ public sealed class BetStackProgressPopup : Popup
             Children =
             [
                 new Label("Interface", "Stake_Coins") { Left = 42, Top = 66, Style = Style.Strong, Colour = Tone.TextSoft },
-                new Label("Interface", "Stake_Amounts") { Right = 42, Top = 66, Style = Style.Strong, Colour = Tone.TextSoft },
+                new Label("Interface", "Stake_Amounts")
+                {
+                    Right = 42,
+                    Top = 66,
+                    Style = Style.Strong,
+                    Colour = Tone.TextSoft,
+                },
                 scrollParent,
             ],
         });

@@ -151,7 +151,10 @@ public partial class EndGameResult : Element
     {
         DarkenTo(.5f);
         raceResultParent.Active = true;
-        crest.Add<Element>(won ? new Triumph { Size = new(230) } : new FlagCrest(League.LeagueSprite) { Components = [new PopIn()] });
+        if (won)
+            crest.Add(new Triumph { Size = new(230) });
+        else
+            crest.Add(new FlagCrest(League.LeagueSprite) { Components = [new PopIn()] });
         raceResultInfoText.PopUp();
         raceOrderParent.Arrive(new Vector2(0, 90));
         FinishTune.Play(this, won);

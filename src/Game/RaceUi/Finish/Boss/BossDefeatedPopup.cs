@@ -19,7 +19,13 @@ public sealed class BossDefeatedPopup : Element
     {
         string caption = string.Format(Hud.Text("BossEnd_Beaten"), boss.bossName);
         poster.DestroyChildren();
-        poster.Add(new Lettering(Hud.Text("BossEnd_Won"), Style.Hero) { Width = 620, Top = 220, Height = 110, Colour = Tone.Action });
+        poster.Add(new Lettering(Hud.Text("BossEnd_Won"), Style.Hero)
+        {
+            Width = 620,
+            Top = 220,
+            Height = 110,
+            Colour = Tone.Action,
+        });
         portrait = poster.Add(new CrossedPortrait(Vistas.Lair, BeatenPictureOf(boss), caption) { Top = 390, IsMarked = true });
     }
 

@@ -91,7 +91,8 @@ public class EliminationEndGameResult : Element
     static void BookTrophies()
     {
         var race = RaceSettings.selectedLootInfo;
-        PendingGains.AddTrophies(RaceSettings.selectedRegime.regimeId, race.GetRaceXp(race.playerRace, resultPoll, League.LeagueLevel));
+        int trophies = race.GetRaceXp(race.playerRace, resultPoll, League.LeagueLevel);
+        PendingGains.AddTrophies(RaceSettings.selectedRegime.regimeId, trophies);
     }
 
     public void HandleBossDefeatedPopupCompleted()

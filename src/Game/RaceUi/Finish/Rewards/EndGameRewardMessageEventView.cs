@@ -28,7 +28,14 @@ public sealed class EndGameRewardMessageEventView : Element
         Children =
         [
             banner,
-            new Pressable { Quiet = true, Shortcut = Key.Enter, Pressed = Hurry, PointerDown = Hurry, Children = [new Backdrop { Solid = true }] },
+            new Pressable
+            {
+                Quiet = true,
+                Shortcut = Key.Enter,
+                Pressed = Hurry,
+                PointerDown = Hurry,
+                Children = [new Backdrop { Solid = true }],
+            },
         ];
     }
 
