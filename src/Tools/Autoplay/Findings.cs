@@ -76,10 +76,10 @@ sealed class Findings
         return WrongPace(menu) ?? StuckMessage(menu) ?? HubWithoutPlay(menu) ?? TwoScreens() ?? Forgotten(menu);
     }
 
-    /// <summary>A popup may stop the time, and the payout doubles it.</summary>
+    /// <summary>A popup or a notice of the guide may stop the time, and the payout doubles it.</summary>
     static string? WrongPace(MenuController menu)
     {
-        bool isCovered = menu.notifyPopup.IsShown || Scenes.Find<Popup>() != null;
+        bool isCovered = menu.notifyPopup.IsShown || Scenes.Find<Popup>() != null || Scenes.Find<GuideNotice>() != null;
         return Time.Scale == 1 || isCovered && Time.Scale is 0 or 2 ? null : $"In the menu, time runs at {Time.Scale}.";
     }
 
