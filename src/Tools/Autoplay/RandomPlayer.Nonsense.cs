@@ -4,6 +4,7 @@ namespace Tools;
 partial class RandomPlayer
 {
     const int LongestLeap = 16; // hours
+    const float LongestWayToRace = 90; // seconds
 
     static readonly (int Width, int Height)[] windows = [(540, 960), (400, 711), (1280, 720), (600, 1400), (900, 1200)];
 
@@ -19,12 +20,15 @@ partial class RandomPlayer
             < 86 => LookAway,
             < 90 => PutWindowAway,
             < 93 => Hang,
-            < 96 when Leaps && (!GameController.InGameScene || Chance(.2)) => Leap,
-            >= 98 when !GameController.InGameScene || Chance(.2) => Kill,
+            < 96 when Leaps && MayLeave() => Leap,
+            >= 98 when MayLeave() => Kill,
             _ => TapAnywhere,
         };
         deed();
     }
+
+    /// <summary>Seldom in a race. And not once it has long looked for the way to one: a new start would hide a dead end.</summary>
+    bool MayLeave() => GameController.InGameScene ? Chance(.2) : Time.RealNow - looksAroundUntil < LongestWayToRace;
 
     void TapAnywhere()
     {

@@ -44,6 +44,8 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
     void MakePlans()
     {
         hasRaced |= GameController.InGameScene;
+        if (!GameController.InMainMenuScene)
+            looksAroundUntil = Math.Max(looksAroundUntil, Time.RealNow);
         bool isAtHub = GameController.InMainMenuScene && MenuController.Existing is { IsBusyWithMessages: false };
         if (!hasRaced || !isAtHub)
             return;
