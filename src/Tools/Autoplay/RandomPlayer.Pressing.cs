@@ -3,13 +3,16 @@ namespace Tools;
 /// <summary>What it presses, and what it types.</summary>
 partial class RandomPlayer
 {
+    const float ThriftySeconds = 70 * 60;
+
     static readonly string[] oddTexts = ["", " ", "<b>Bo</b>", "a'; --", "{0}%s\\", "Żółć", "سباق", "🏁🏁🏁", "a_b-c?d+e", new('W', 300)];
 
     readonly Curiosity curiosity = new(new(seed + 1));
 
-    /// <summary>How often it takes a pack. Packs cost nothing, and who took them all would never be short of anything.</summary>
-    readonly double greed = seed % 2 == 0 ? .5 : .1;
     readonly bool skipsFilm = seed % 3 == 0;
+
+    /// <summary>How often it takes a pack. Who has one sees no more breaks, and who took them all would never be short of anything.</summary>
+    double Greed => seed % 2 == 0 ? .4 : Time.RealNow < ThriftySeconds ? 0 : .15;
 
     /// <summary>The longer it has wanted to race, the less it strays.</summary>
     double Distraction => GameController.InMainMenuScene ? .2 / (1 + (Time.RealNow - looksAroundUntil) / 30) : .2;
@@ -46,7 +49,7 @@ partial class RandomPlayer
             return null;
         var onwards = targets.FindLast(target => target.Shortcut == Key.Enter);
         var back = targets.FindLast(target => target.Shortcut == Key.Escape);
-        if (Scenes.Find<PurchaseQuestion>() != null && back != null && !Chance(greed))
+        if (Scenes.Find<PurchaseQuestion>() != null && back != null && !Chance(Greed))
             return back;
         if (Scenes.Find<SponsorBreak>() != null && Chance(.9))
             return null;
