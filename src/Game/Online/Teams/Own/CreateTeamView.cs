@@ -44,7 +44,7 @@ public sealed class CreateTeamView : Element
 
     readonly TeamCrest crest = new() { Top = 36 };
     readonly Image leftCar = new() { Left = -6, Size = new(290, 193) };
-    readonly Image rightCar = new() { Right = -6, Size = new(290, 193), Scale = new(-1, 1) };
+    readonly Image rightCar = new() { Right = -6, Size = new(290, 193) };
     readonly MessageLine warningText = new() { Top = 332 };
     readonly Element form, minLevelBlocker = Cover();
     readonly TeamPopups popups = new();
