@@ -7,6 +7,8 @@ partial class CarAbilityController
     const float GripOnOil = 0.5f, GripOnOilInRage = 1.5f;
     /// <summary>Radians a second. Without it, oil on a straight would not be felt at all.</summary>
     const float TailWag = 1.8f;
+    /// <summary>Share of its speed that the skid costs a car. Else oil would do nothing on a straight, and end every bend in the wall.</summary>
+    const float SkidLoss = 0.3f;
     const float HeadingHeldSeconds = 1;
     const float MineSoftening = 1.5f, MissileLift = 2;
 
@@ -55,6 +57,7 @@ partial class CarAbilityController
         CarController.SetRearSidewaysStiffness(inRageNotExpose ? GripOnOilInRage : GripOnOil);
         var body = CarController.RB;
         body.AngularVelocity -= body.Up * MathF.CopySign(RageFactor * TailWag, body.AngularVelocity.Y); // against a bend, which spins the car anyway
+        body.Velocity *= 1 - RageFactor * SkidLoss;
         perks.AfterExposedTriggerBooster(booster);
         yield return booster.durationAtOpponent + booster.extraPerkTime;
         SetNormalSlick();

@@ -68,10 +68,11 @@ static class OddsCommand
     static void TakeTheWheel(string player, bool launches)
     {
         var car = GameController.PlayerCar;
+        var hands = new SensiblePlayer();
         if (player != "idle")
-            car.Object.Attach(new SensiblePlayer());
+            car.Object.Attach(hands);
         if (player == "sensible")
-            car.Object.Attach(new LaneChanger());
+            car.Object.Attach(new LaneChanger(hands));
         if (launches)
             car.CarAbilityController!.StartDeparutere(-1);
     }

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Oil on the road: black in the middle, with the colours of the rainbow towards its rim.</summary>
 public class Puddle : TimedLook
 {
-    public const float Radius = 2.2f;
+    public const float Radius = 2.6f;
 
     const int Corners = 28;
     const float SpreadingSeconds = 0.2f;

@@ -6,6 +6,8 @@ public class ShockmineHelper : Actor
     const float SafeForOwnerSeconds = 3, BlinkSeconds = 0.2f;
     /// <summary>It ticks for a listener within these metres.</summary>
     const float Earshot = 50;
+    /// <summary>It goes off just before the bumper and throws the car back. Under the floor it would only roll it over.</summary>
+    const float FuseLength = 5;
     static readonly Vector3 Dim = new(0.5f, 0, 0), Bright = new(1, 0, 0);
 
     public readonly Particles bombParticle;
@@ -25,7 +27,7 @@ public class ShockmineHelper : Actor
         mineModel = Add(new Model(BoosterMeshes.Mine) { Radius = 1 });
         redLight = Add(new MineLight());
         bombParticle = Add(BoosterLooks.Explosion());
-        trigger = Attach(new BoxCollider { IsTrigger = true, Center = new(0, 0.5f, 0), Size = new(2, 1, 2) });
+        trigger = Attach(new BoxCollider { IsTrigger = true, Center = new(0, 0.5f, 0), Size = new(2, 1, FuseLength) });
         voice = Attach(new AudioSource { Clip = SoundBank.Find("mine_beep"), Loop = true });
         Attach(new OffScreenIndicatorReference());
     }

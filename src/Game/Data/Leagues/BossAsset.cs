@@ -3,6 +3,8 @@ namespace Kerbstorm;
 public class BossAsset : Asset
 {
     [ByPath] public CarPreset? bossCar;
+    /// <summary>In the boss's own hands. The player wins it at level 1.</summary>
+    public int bossCarLevel = 1;
     public string bossName = "";
     public int bossTrophy;
     public string defaeatBeforeText = "";

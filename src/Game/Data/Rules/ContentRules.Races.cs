@@ -74,6 +74,8 @@ public sealed partial class ContentRules
                 $"{league.LeagueName} needs a boss whose car is marked as a boss's and opens at level {league.LeagueLevel}");
             Must(league.boss is { bossRaceDiamondAmount: > 0, bossWinSpech.spechDatas.Count: > 0, bossLoseSpech.spechDatas.Count: > 0 },
                 $"{league.LeagueName} needs a fee and two speeches");
+            if (league.boss is { bossCar.carRarity: var rarity, bossCarLevel: var level })
+                Must(level >= 1 && level <= GameData.GetMaximumUpgradableLevelOfCar(rarity), $"{league.LeagueName}: no {rarity} car has level {level}");
         }
         foreach (var car in GameData.AllAvailableCars.Where(car => car.isPlayerBossCar))
             Must(LeagueBosses.Count(boss => boss.bossCar == car) == 1, $"{car.m_CarId} must belong to exactly one boss");

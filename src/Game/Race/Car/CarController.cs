@@ -17,6 +17,10 @@ public partial class CarController : Component
     const float DustSpeed = 5;
     /// <summary>Height of the up axis below which the car no longer stands on its wheels.</summary>
     const float LeastUpright = 0.25f;
+    /// <summary>Drag of a car that flies floor or roof first.</summary>
+    const float BellyDrag = 4;
+    /// <summary>Share of its rolling and pitching that a car in the air loses in a second.</summary>
+    const float TumbleDrag = 2.5f;
 
     static CarController() => Statics.EmptiedBy(() => PlayerCarHandlingStiffness = NPCCarHandlingStiffness = 0);
 
@@ -145,6 +149,7 @@ public partial class CarController : Component
         Steer();
         RunEngine();
         StepWheels();
+        CatchTheWind();
         if (DriftAIControlComponent is { stop: false } && !AnyWheelGrounded)
             TurnTowardsTrack();
     }
@@ -182,6 +187,16 @@ public partial class CarController : Component
         }
         if (onSoftGround > 0 && SpeedInKPH > TargetSpeedIfBrakingGround)
             RB.Velocity *= Math.Max(0, 1 - BrakingSpeedOneWheelTime * onSoftGround * Time.Step / CurrentSpeed);
+    }
+
+    /// <summary>A car that a blast has tipped up loses speed and spin to the air. So a hit costs time without having to roll it over.</summary>
+    void CatchTheWind()
+    {
+        if (Wheels.TrueForAll(wheel => wheel.WheelCollider.IsGrounded) || CurrentSpeed < 1)
+            return;
+        float exposed = Vector3.Dot(RB.Velocity, RB.Up) / CurrentSpeed;
+        RB.Velocity -= RB.Velocity with { Y = 0 } * BellyDrag * exposed * exposed * Time.Step;
+        RB.AngularVelocity -= RB.AngularVelocity with { Y = 0 } * TumbleDrag * Time.Step;
     }
 
     /// <param name="horizontal">Steering, -1 left to 1 right.</param>

@@ -137,7 +137,7 @@ public sealed record QuickRace
         {
             first.PlayAs(boss);
             first.isBossRacer = true;
-            first.racerCar = RaceSettings.NewCar(bossCar.m_CarId, level: 1, RaceSettings.GetDefaultSkin);
+            first.racerCar = RaceSettings.NewCar(bossCar.m_CarId, boss.bossCarLevel, RaceSettings.GetDefaultSkin);
         }
         foreach (var rival in rivals)
         {

@@ -49,7 +49,7 @@ partial class RaceSetupScreen
             isBossRacer = true,
             racerId = RaceSettings.NewRacerId(),
             pollPosition = BossPole,
-            racerCar = RaceSettings.NewCar(boss.bossCar!.m_CarId, level: 1, RaceSettings.GetDefaultSkin),
+            racerCar = RaceSettings.NewCar(boss.bossCar!.m_CarId, boss.bossCarLevel, RaceSettings.GetDefaultSkin),
             AbilityDatas = GetBossBoosterIds().ConvertAll(PlayerProfile.GetPlayerAbilityData),
         };
         racer.PlayAs(boss);
