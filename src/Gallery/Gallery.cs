@@ -31,7 +31,7 @@ public static class Gallery
     /// <summary>Begins a new game in memory, with a hand-driven clock, and shows the page in it.</summary>
     public static void Open(string name, Language language)
     {
-        Clock.HandDriven = true;
+        Clock.DriveByHand();
         Session.Open(null);
         Dice.Seed(1);
         Host.Start();

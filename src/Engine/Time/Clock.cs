@@ -27,7 +27,15 @@ public static class Clock
     /// <summary>For tests and simulations, where an hour takes a moment.</summary>
     public static bool HandDriven { get; set; }
 
-    /// <summary>What the device says, in local time. Only tests set it.</summary>
+    /// <summary>Hand-driven, on a device whose time always says the same: then a run does not depend on the hour in which it is made.</summary>
+    public static void DriveByHand()
+    {
+        var morning = new DateTime(2030, 3, 5, 8, 0, 0, DateTimeKind.Utc).ToLocalTime();
+        HandDriven = true;
+        OfDevice = () => morning;
+    }
+
+    /// <summary>What the device says, in local time.</summary>
     public static Func<DateTime> OfDevice { get; set; } = () => DateTime.Now;
 
     /// <summary>Begins a run at this moment; without one, at the time of the device, but never before the latest moment of earlier runs.</summary>

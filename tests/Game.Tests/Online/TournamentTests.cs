@@ -9,7 +9,7 @@ public sealed class TournamentTests : OnlineTest
     static Kerbstorm.TournamentResult Result => PlayfabTournamentsController.TournamentResult;
 
     /// <summary>An edition ends at every midnight of universal time.</summary>
-    static DateTime Midnight(int inDays) => DateTime.UtcNow.Date.AddDays(inDays).ToLocalTime();
+    static DateTime Midnight(int inDays) => Clock.OfDevice().ToUniversalTime().Date.AddDays(inDays).ToLocalTime();
 
     public TournamentTests()
     {
