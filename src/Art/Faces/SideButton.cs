@@ -20,6 +20,6 @@ public sealed class SideButton : Pressable
     {
         var face = Pieces.Raised(canvas, Area, Interactable ? Surface : Surface.Off, 22, pressed: IsHeld);
         Icon.Draw(canvas, Rects.Around(Area.MidX, face.Top + 31, 62, 62));
-        TextPainter.Draw(canvas, Caption.Text, Area.MidX, face.Top + 79, Style.SmallStrong, Surface.Text, Align.Centre, fit: Area.Width - 12);
+        TextPainter.Draw(canvas, Caption.Text, Area.MidX, face.Top + 79, Style.SmallStrong, Surface.Text, Align.Centre, fit: Area.Width - 8);
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <param name="Code">Two letters; also the folder of its texts.</param>
@@ -6,6 +8,8 @@ namespace Engine;
 public sealed record Language(string Code, string Name, string OwnName)
 {
     public bool ReadsLeftward => Code == "ar";
+    /// <summary>Its readers would take "3,480" for a fraction.</summary>
+    public bool SpacesThousands => Code is "de" or "es" or "fr" or "id" or "it" or "pt" or "ru" or "tr";
 }
 
 /// <summary>
@@ -44,13 +48,32 @@ public static class Texts
                 return;
             field = value;
             TextPainter.Language = value.Code;
+            CultureInfo.CurrentCulture = CultureOf(value);
             Changed?.Invoke();
         }
     } = English;
 
+    /// <summary>Nothing but the sign between thousands ever differs, so stored numbers read the same in every language.</summary>
+    static CultureInfo CultureOf(Language language)
+    {
+        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        if (language.SpacesThousands)
+            culture.NumberFormat.NumberGroupSeparator = "\u00A0";
+        return culture;
+    }
+
     /// <summary>For a word of the tables that is also shown in a heading. Turkish keeps the dot on its i.</summary>
     public static string InCapitals(string text) =>
         (Language.Code == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text).Replace("ß", "SS").ToUpperInvariant();
+
+    /// <summary>For a name that the tables hold in capitals, shown inside a sentence: only its first letter stays big.</summary>
+    public static string InSentence(string name)
+    {
+        if (name == "")
+            return name;
+        string rest = Language.Code == "tr" ? name[1..].Replace('İ', 'i').Replace('I', 'ı') : name[1..];
+        return name[0] + rest.ToLowerInvariant();
+    }
 
     /// <summary>Its tables are there.</summary>
     public static bool IsSpoken(Language language) => Directory.Exists(Content.File($"Texts/{language.Code}"));

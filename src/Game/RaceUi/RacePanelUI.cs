@@ -26,9 +26,9 @@ public class RacePanelUI : Element
         InGameStatistics = new Element("Statistics") { Active = false, Children =
         [
             standings = new(carStateUI),
-            new Image(new Sticker("lap plate", LapPlate)) { Top = 22, Right = 114, Size = new(184, 78), Children =
+            new Image(new Sticker("lap plate", LapPlate)) { Top = 22, Right = 114, Size = new(208, 78), Children =
             [
-                new Label(Hud.Table, "Race_Lap") { Left = 20, Top = 0, Size = new(56, 72), Style = Style.Label with { Size = 24 }, Colour = Tone.TextSoft },
+                new Label(Hud.Table, "Race_Lap") { Left = 18, Top = 0, Size = new(84, 72), Style = Style.Label with { Size = 24 }, Colour = Tone.TextSoft },
                 LapText = new Label { Right = 16, Top = 0, Size = new(88, 70), Style = Style.Title with { Size = 44 } },
             ]},
             new Image(new Painting(PlacePlate)) { Top = 110, Right = 198, Size = new(104, 68), Children =

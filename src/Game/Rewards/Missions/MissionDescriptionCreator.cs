@@ -33,6 +33,8 @@ public static class MissionDescriptionCreator
 
     /// <summary>What the catalogue does not know goes by its id.</summary>
     static string SubjectOf(MissionData mission) => mission.MissionType == MissionType.UseBooster
-        ? GameData.FindBooster(mission.boostedId)?.AbilityName ?? mission.boostedId
+        ? BoosterName(mission.boostedId)
         : GameData.FindCar(mission.carId)?.m_carName ?? mission.carId;
+
+    static string BoosterName(string id) => GameData.FindBooster(id) is { } booster ? Texts.InSentence(booster.Title) : id;
 }

@@ -102,9 +102,9 @@ public sealed class ViewJoinRequestToTeam : Popup
 
     LeaderboardPlayerScoreRibbon RowOf(Profile applicant)
     {
-        var accept = new Button("Interface", "Teams_Accept") { Size = new(144, 56), Kind = ButtonKind.Positive };
+        var accept = new Button("Interface", "Teams_Accept") { Size = new(152, 56), Kind = ButtonKind.Positive };
         var deny = new Button("Interface", "Teams_Deny") { Size = new(152, 56), Kind = ButtonKind.Negative };
-        var row = new LeaderboardPlayerScoreRibbon(new Row { Width = 304, Gap = 8, Children = [deny, accept] });
+        var row = new LeaderboardPlayerScoreRibbon(new Row { Width = 312, Gap = 8, Children = [deny, accept] });
         accept.Pressed = () => OnPressedAcceptJoinRequest(row);
         deny.Pressed = () => OnPressedDeny(row);
         Fill(row, applicant);
