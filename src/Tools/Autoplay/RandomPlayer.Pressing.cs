@@ -8,7 +8,6 @@ partial class RandomPlayer
     static readonly string[] oddTexts = ["", " ", "<b>Bo</b>", "a'; --", "{0}%s\\", "Żółć", "سباق", "🏁🏁🏁", "a_b-c?d+e", new('W', 300)];
 
     readonly Curiosity curiosity = new(new(seed + 1));
-
     readonly bool skipsFilm = seed % 3 == 0;
 
     /// <summary>How often it takes a pack. Who has one sees no more breaks, and who took them all would never be short of anything.</summary>
@@ -59,8 +58,12 @@ partial class RandomPlayer
             return curiosity.Pick(targets);
         if (Scenes.Find<RaceTypeSelectionScreen>() != null && Chance(.3))
             return curiosity.Pick(targets); // Enter alone would never take the other door
-        bool isDetour = !IsOnWayToRace || Scenes.Find<Popup>() != null && (onwards == null || Chance(.25));
-        return (isDetour ? back ?? onwards : onwards) ?? (Chance(.15) ? curiosity.Pick(targets) : null);
+        bool closesPopup = Scenes.Find<Popup>() != null && (onwards == null || Chance(.25));
+        if (back != null && (closesPopup || !IsOnWayToRace))
+            return back;
+        if (onwards != null)
+            return onwards;
+        return Chance(.15) ? curiosity.Pick(targets) : null; // mostly a show is running
     }
 
     static bool LeadsToRace(Target target) => target.Element == MenuController.Existing?.playScreen.regimeSelect.acceptButton;
