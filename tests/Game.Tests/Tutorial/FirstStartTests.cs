@@ -57,6 +57,49 @@ public class FirstStartTests : MenuTest
         Assert.Contains(GameController.PlayerCar.CarAbilityController!.CarAbilities, booster => booster.boosterId == "shockwave_1");
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Each_booster_of_the_first_race_works_on_somebody_in_view(int seed)
+    {
+        Dice.Seed(seed);
+        Start();
+        PlayUntil(stations["prompt"]);
+        var rivals = GameController.AllCars.FindAll(car => car != GameController.PlayerCar);
+        Assert.Contains(rivals, IsJustAhead);
+        Press(Key.One);
+        Assert.All(rivals, car => Assert.True(car.CarAbilityController!.isExposeSleep));
+
+        PlayUntil(stations["prompt"]);
+        Press(Key.Two);
+        PlayUntil(() => rivals.Exists(car => car.CarAbilityController!.sliceActive && IsInView(car)), atMost: 3);
+
+        PlayUntil(stations["prompt"]);
+        Assert.Contains(rivals, IsJustAhead);
+        Press(Key.Three);
+        PlayUntil(() => rivals.TrueForAll(car => Lead(car) < 0), atMost: 3);
+
+        static float Lead(CarController car) => car.PositioningCar.ResetDistance - GameController.PlayerCar.PositioningCar.ResetDistance;
+        static bool IsJustAhead(CarController car) => Lead(car) is > 4 and < 20;
+        static bool IsInView(CarController car) =>
+            Lead(car) < 0 && Vector3.Distance(Camera.Main!.Position, car.Actor.Position) < 15
+            && Camera.Main.ToCanvas(car.Actor.Position) is { } place && Canvas.Window.Contains(place.X, place.Y);
+    }
+
+    [Fact]
+    public void The_developers_skip_leaves_a_player_with_a_car()
+    {
+        Session.IsDeveloper = true;
+        Start();
+        PlayUntil(stations["prompt"]);
+        Press("SKIP");
+        Follow(() => HasWelcomeChest && IsHubFree);
+        Assert.Single(GameData.AllPlayerCarData, car => car.isCollected);
+        Assert.False(RaceSettings.IsTutorial);
+        Assert.Equal(35, RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId));
+    }
+
     [Fact]
     public void With_keys_alone_and_killed_at_every_station()
     {

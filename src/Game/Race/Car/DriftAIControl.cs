@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public partial class DriftAIControl : AIControlBase
 {
     /// <summary>Drag under throttle. It, not the gearbox, limits the top speed.</summary>
-    const float RollingDrag = 0.047f;
+    public const float RollingDrag = 0.047f;
     /// <summary>A faster car that lifts off is held back by drag, km/h.</summary>
     const float CoastingSpeed = 60;
     /// <summary>Share of the way that a quick reaction covers in one step.</summary>

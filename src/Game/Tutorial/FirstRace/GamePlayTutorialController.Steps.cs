@@ -4,6 +4,8 @@ namespace Kerbstorm;
 partial class GamePlayTutorialController
 {
     const float DoubleSpeed = 2;
+    /// <summary>Lighter than in the menu: the rivals that a prompt speaks of are to be seen.</summary>
+    const float Dimming = .4f;
 
     static readonly Key[] boosterKeys = [Key.One, Key.Two, Key.Three];
 
@@ -13,6 +15,7 @@ partial class GamePlayTutorialController
     IEnumerator<Wait> StartGamePlayCoroutine()
     {
         yield return Run(Open(waitsForCountdown: true));
+        Run(LineUpForSleep());
         yield return 3f;
         yield return Wait.Until(() => Director.AbilitiesActivated);
 
@@ -20,7 +23,7 @@ partial class GamePlayTutorialController
         yield return Run(StopFor<SleepAbility>("Lesson_Sleep", "Sleep Booster"));
         ReportStep(1, "Sleep_Button_Click");
         PassAIPlayer();
-        yield return 11.5f;
+        yield return Run(LineUpForSlick(seconds: 11.5f));
 
         yield return Run(StopFor<SlickAbility>("Lesson_Slick", "Slide Booster"));
         ReportStep(2, "Slick_Button_Click");
@@ -34,9 +37,11 @@ partial class GamePlayTutorialController
         standings.OnClickedPlayerRatingText(standings.GetPlayerRaceRationOfPlayerUi()!);
         Report("Camera Change 2");
         PassBackPlayer();
+        LineUpForTurbo();
         yield return Run(SpeedUp());
         yield return 5f;
         yield return Wait.Until(IsTurboDue);
+        formation.Release();
 
         if (!Screen.endGameResult.Active)
         {
@@ -54,6 +59,7 @@ partial class GamePlayTutorialController
     {
         ReportStep(1, "Oblera_Welcome_Talk");
         yield return Run(Open(waitsForCountdown: false));
+        Run(LineUpForSleep());
         yield return 5f;
         yield return Wait.Until(() => Director.AbilitiesActivated);
 
@@ -61,7 +67,7 @@ partial class GamePlayTutorialController
         var hand = Suggest<SleepAbility>("Lesson_Sleep", "Sleep Booster");
         ReportStep(1, "Sleep_Button_Click");
         PassAIPlayer();
-        yield return 13.5f;
+        yield return Run(LineUpForSlick(seconds: 13.5f));
 
         hand.Destroy();
         hand = Suggest<SlickAbility>("Lesson_Slick", "Slide Booster");
@@ -119,6 +125,7 @@ partial class GamePlayTutorialController
     IEnumerator<Wait> StopFor<T>(string wordsKey, string label) where T : Booster
     {
         var hand = Prompt<T>(wordsKey, label, out var button);
+        hand.Blocker.Darkness = Dimming;
         hand.InsistOn(button);
         PauseGame(true);
         Cue.Play("window_show");
@@ -170,40 +177,4 @@ partial class GamePlayTutorialController
         box.Active = false;
         hand.Destroy();
     }
-
-    static void PassAIPlayer()
-    {
-        var order = CarsInOrder();
-        Steer(order[1], LaneType.Left);
-        Steer(order[2], LaneType.Right);
-    }
-
-    static void OilBackPlayer()
-    {
-        var order = CarsInOrder();
-        Steer(PlayerCar, LaneType.Right);
-        Steer(order[1], LaneType.Left);
-        Steer(order[2], LaneType.Center);
-    }
-
-    static void PassBackPlayer()
-    {
-        Steer(PlayerCar, LaneType.Left);
-        Steer(CarsInOrder()[1], LaneType.Right);
-    }
-
-    static void PassNextPlayer()
-    {
-        Steer(PlayerCar, LaneType.Left);
-        Steer(CarsInOrder().First(car => car != PlayerCar), LaneType.Right);
-    }
-
-    static List<CarController> CarsInOrder() =>
-    [
-        .. GameController.Standings.CarsStatistics
-            .OrderByDescending(racer => racer.PositioningCar.GetSafeResetDistance())
-            .Select(racer => racer.Car),
-    ];
-
-    static void Steer(CarController car, LaneType lane) => car.DriftAIControlComponent!.assignedLaneType = lane;
 }
