@@ -46,6 +46,12 @@ public partial class GamePlayTutorialController : Component
             Run(WarnOfNoControls());
     }
 
+    public void OnPressedContiuneTutorial()
+    {
+        foreach (var button in Boxes.startMessageBox.AllBelow<Pressable>())
+            button.Active = false;
+    }
+
     public void OnPressedSkipRaceButton()
     {
         GiveToPlayerAfterTutorialCompleted();

@@ -13,6 +13,8 @@ public sealed class MessageBoxesAnim : Element
     public Action? OnPressedPass;
     /// <summary>It accepts taps after a second, before it has said all.</summary>
     public bool canPassable;
+    /// <summary>It stands as it was built, types nothing, and accepts taps after a second.</summary>
+    public bool notAnim;
     /// <summary>The launch box shows it with its text.</summary>
     public TutorialHand? handImage;
 
@@ -45,12 +47,17 @@ public sealed class MessageBoxesAnim : Element
     protected override void OnCreated()
     {
         Cue.Play("window_show");
-        face.PopUpPaper(BeforeSign);
-        if (canPassable)
+        if (!notAnim)
+            face.PopUpPaper(BeforeSign);
+        if (canPassable || notAnim)
             After(AcceptDelay, () => canPass = true).RealTime();
     }
 
-    protected override void OnStarted() => Run(Speak());
+    protected override void OnStarted()
+    {
+        if (!notAnim)
+            Run(Speak());
+    }
 
     protected override void OnHidden() => handImage?.Active = false;
 

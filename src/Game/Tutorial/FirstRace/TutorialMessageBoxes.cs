@@ -25,6 +25,8 @@ public class TutorialMessageBoxes : Element
         }
     }
 
+    static GamePlayTutorialController Lesson => Scenes.Find<GamePlayTutorialController>()!;
+
     protected override void OnCreated()
     {
         if (Session.IsDeveloper && RaceSettings.IsTutorial)
@@ -40,7 +42,8 @@ public class TutorialMessageBoxes : Element
         return warning;
     }
 
-    public void OnPressedSkipButton() => Scenes.Find<GamePlayTutorialController>()!.OnPressedSkipRaceButton();
+    public void OnPressedContiunetButton() => Lesson.OnPressedContiuneTutorial();
+    public void OnPressedSkipButton() => Lesson.OnPressedSkipRaceButton();
 
     MessageBoxesAnim Box(string name, Picture subject, bool isAside = false) =>
         Add(new MessageBoxesAnim(name, subject, isAside) { Lift = TutorialHand.BehindControl });

@@ -3,13 +3,13 @@ namespace Kerbstorm;
 /// <summary>The guide before her yard, with one thing to say and one button.</summary>
 public abstract class GuideSpeechView : Popup
 {
-    protected Button Fill(BossAsset guide, SpechAsset speech, string answerKey, Action answered, string title = "")
+    protected GuideWelcome Fill(BossAsset guide, SpechAsset speech, string answerKey, Action answered, string title = "")
     {
         string name = guide.bossName.ToUpperInvariant();
         string about = Texts.FindOrNull("Bosses", $"{guide.bossName}_Personality") ?? guide.bossInfoData.personality;
         var face = Add(new GuideWelcome(name, about, SpechLabel.WordsOf(speech.spechDatas[0]), MenuWords.Word(answerKey), title));
         face.Answer.Pressed = answered;
-        return face.Answer;
+        return face;
     }
 
     protected override void OnShown() => Cue.Play("window_show");

@@ -5,10 +5,18 @@ public sealed class ObleraWelcomeMessageEventView : GuideSpeechView
 {
     public const string Path = "Popups/NotifyPopups/ObleraWelcomeMessageEventView";
 
-    public Button iAmInButton { get; private set; } = null!;
+    GuideWelcome face = null!;
 
-    public void SetObleraWelcomMessageEventView(BossAsset guide, SpechAsset speech) =>
-        iAmInButton = Fill(guide, speech, "Guide_IAmIn", OnPressedIamInButton);
+    public Button iAmInButton => face.Answer;
+
+    public void SetObleraWelcomMessageEventView(BossAsset guide, SpechAsset speech)
+    {
+        face = Fill(guide, speech, "Guide_IAmIn", OnPressedIamInButton);
+        OnPressedTellMeButton();
+    }
+
+    /// <summary>She tells without being asked, so there is no button for it.</summary>
+    public void OnPressedTellMeButton() => face.Speech = Texts.Find("ObleraInfoSpeeches", "ObleraWelcomeSpeech_1");
 
     /// <summary>Without fading: the hub has no car to show yet.</summary>
     public void OnPressedIamInButton()

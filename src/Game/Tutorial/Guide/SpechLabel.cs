@@ -36,6 +36,9 @@ public sealed class SpechLabel(bool fromRight = false) : SpokenLine(null, "", fr
         return label;
     }
 
+    /// <summary>In pixels.</summary>
+    public static int GetScreenWidth() => (int)MathF.Round(Canvas.Window.Width * Canvas.PixelsPerUnit);
+
     public void SetSpechLabel(Picture? charcacterSprite, string spechText)
     {
         Face = charcacterSprite;

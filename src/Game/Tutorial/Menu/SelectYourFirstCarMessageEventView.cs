@@ -32,9 +32,9 @@ public sealed class SelectYourFirstCarMessageEventView : Popup
 
     public void HandleSelected(SelectableCarCard card)
     {
-        currentSelected?.IsChosen = false;
+        currentSelected?.SetAsNotSelected();
         currentSelected = card;
-        card.IsChosen = true;
+        card.SetAsSelected();
         face.OfferToTake();
         Cue.Play("card_turn");
         Keyboard.Focus = null; // Enter now takes the car

@@ -6,6 +6,9 @@ public sealed class SelectableCarCard(PlayerCarData car, int place)
 {
     public PlayerCarData Car => car;
 
+    public void SetAsSelected() => IsChosen = true;
+    public void SetAsNotSelected() => IsChosen = false;
+
     static ShownCar Shown(PlayerCarData car) =>
         ShownCars.Of(GameData.GetCar(car.carId), car.carLevel) with { Picture = FirstCar.PictureOf(car) };
 }

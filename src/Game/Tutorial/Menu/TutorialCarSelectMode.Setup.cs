@@ -18,11 +18,12 @@ partial class TutorialCarSelectMode
         screen.leagueSelectionTab.IsLocked = true;
         popup.closeable = true;
         var slot = tab.filledAbilityLoot.GetAt(0).Key;
-        slot.changeButton.Pressed += LockEntries;
+        lootClicked = false;
+        slot.changeButton.Pressed += NoteChange;
         try
         {
             yield return AskForPress(slot.changeButton, "Lesson_Swap", raised: slot);
-            if (!popup.IsShown)
+            if (!lootClicked || !popup.IsShown)
                 yield break;
             yield return HearNotice(GameData.ObleraSelectBoosterNotificationId);
             yield return BeforeHand;
@@ -39,11 +40,14 @@ partial class TutorialCarSelectMode
         {
             screen.leagueSelectionTab.IsLocked = false;
             popup.closeable = false;
-            slot.changeButton.Pressed -= LockEntries;
+            slot.changeButton.Pressed -= NoteChange;
         }
 
-        // They are made by that press, and a second one may follow at once.
-        void LockEntries() => locked.Add(popup);
+        void NoteChange()
+        {
+            OnPressedAbilityLoot(slot);
+            locked.Add(popup); // its entries are made by this press, and a second one may follow at once
+        }
     }
 
     static Wait HearNotice(string id)

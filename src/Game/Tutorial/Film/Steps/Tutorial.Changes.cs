@@ -6,7 +6,9 @@ partial class Tutorial
     public const float FadeInOutDuration = .5f;
 
     const float WideView = 80, NarrowView = 60;
-    const float AudioPitchChangeDuration = 1, DeepestPitch = .5f;
+    /// <summary>What a negative duration stands for.</summary>
+    const float TimescaleChangeDuration = 1, AudioPitchChangeDuration = 1, FovChangeDuration = 2, CameraOffsetChangeDuration = 2;
+    const float DeepestPitch = .5f;
     /// <summary>At this time scale the music drags too.</summary>
     const float DraggingScale = .25f;
 
@@ -16,7 +18,7 @@ partial class Tutorial
 
     public void StartTimescaleChange(float value, float duration)
     {
-        timescaleChange = Change("time", Time.Scale, value, duration, scale =>
+        timescaleChange = Change("time", Time.Scale, value, Or(duration, TimescaleChangeDuration), scale =>
         {
             Time.Scale = scale;
             MusicAudioSource.Pitch = value switch { DraggingScale => scale + .75f, 0 => Math.Max(scale, .1f), _ => 1 };
@@ -26,20 +28,24 @@ partial class Tutorial
     }
 
     /// <summary>The volume needs no change: the sounds of the game stand still with its time.</summary>
-    public void StartAudioPitchChange(float value, float duration) =>
-        pitchChange = Change("pitch", Sound.Game.Pitch, Math.Clamp(value, DeepestPitch, 1), duration, pitch => Sound.Game.Pitch = pitch)
-            .Ease(Ease.Linear);
+    public void StartAudioPitchChange(float value, float duration)
+    {
+        float to = Math.Clamp(value, DeepestPitch, 1), seconds = Or(duration, AudioPitchChangeDuration);
+        pitchChange = Change("pitch", Sound.Game.Pitch, to, seconds, pitch => Sound.Game.Pitch = pitch).Ease(Ease.Linear);
+    }
 
     public void StartFovChange(float value, float duration)
     {
         var camera = TutorialCamera.Camera;
-        Change("view", camera.FieldOfView, value, duration, degrees => camera.FieldOfView = degrees).Ease(Ease.InOutSine);
+        Change("view", camera.FieldOfView, value, Or(duration, FovChangeDuration), degrees => camera.FieldOfView = degrees)
+            .Ease(Ease.InOutSine);
     }
 
     public void StartCameraOffsetChange(Vector3 offset, float duration)
     {
         var from = TutorialCamera.Offset;
-        Change("offset", 0, 1, duration, share => TutorialCamera.Offset = Vector3.Lerp(from, offset, share)).Ease(Ease.InOutSine);
+        Change("offset", 0, 1, Or(duration, CameraOffsetChangeDuration), share => TutorialCamera.Offset = Vector3.Lerp(from, offset, share))
+            .Ease(Ease.InOutSine);
     }
 
     public void StartFadeInOut(float from, float to)
@@ -48,6 +54,8 @@ partial class Tutorial
         FadeInOutImage.Active = true;
         FadeInOutImage.FadeTo(to, FadeInOutDuration).Ease(Ease.Linear).RealTime().OnDone(() => FadeInOutImage.Active = to > 0);
     }
+
+    static float Or(float duration, float usual) => duration < 0 ? usual : duration;
 
     Tween Change(string kind, float from, float to, float seconds, Action<float> set) =>
         Tween.Start(this, kind, seconds, () => share => set(share >= 1 ? to : float.Lerp(from, to, share))).RealTime();
