@@ -19,6 +19,7 @@ namespace Tools;
 /// key NAME…          Left Right Return Escape space a d r 1 2 3 Tab
 /// type TEXT          into the field that has the keys   calm [60]       answers messages until the play button is free
 /// enter NAME [600]   presses Enter once a second, without drawing, until it is there
+/// mouse              from here on, enter and calm click the button that their key would press
 /// shot NAME          a picture                         size WIDTH HEIGHT
 /// measure SECONDS    prints the frame times            time TEXT       prints the seconds since the process began
 /// </code>
@@ -32,7 +33,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
     const float SteadyFrame = 1 / 30f;
 
     readonly string folder = arguments.Text("out", "pictures");
-    bool hasSkipped;
+    bool hasSkipped, usesMouse;
 
     public static int Run(Arguments arguments)
     {
@@ -104,6 +105,9 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
             case "enter":
                 Until(IsThere, Number(1, 600), PressEnterNowAndThen);
                 break;
+            case "mouse":
+                usesMouse = true;
+                break;
             case "type":
                 Keyboard.Type(words[0]);
                 Settle();
@@ -128,9 +132,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 Until(() => !IsThere(), Number(1, 60), Frame);
                 break;
             case "press":
-                Move(Place());
-                Hold(true);
-                Hold(false);
+                Click(Place());
                 break;
             case "tap":
                 Move(Place());
@@ -188,15 +190,33 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
         Wait(.5f, Skip);
         if (MenuController.Existing is not { IsBusyWithMessages: true })
             return;
-        screen.Tap(Keyboard.Reachable(button => button.Shortcut == Key.Escape).Count > 0 ? "Escape" : "Return");
-        Settle();
+        Answer(ButtonOf(Key.Escape) != null ? Key.Escape : Key.Enter);
     }
 
     void PressEnterNowAndThen()
     {
-        screen.Tap("Return");
-        Settle();
+        Answer(Key.Enter);
         Wait(1, Skip);
+    }
+
+    static Pressable? ButtonOf(Key key) => Keyboard.Reachable(button => button.Shortcut == key).LastOrDefault();
+
+    void Answer(Key key)
+    {
+        if (!usesMouse)
+        {
+            screen.Tap(key == Key.Enter ? "Return" : "Escape");
+            Settle();
+        }
+        else if (ButtonOf(key) is { } button)
+            Click(button.Place);
+    }
+
+    void Click(Vector2 place)
+    {
+        Move(place);
+        Hold(true);
+        Hold(false);
     }
 
     void Frame()
