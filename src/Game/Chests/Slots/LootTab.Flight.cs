@@ -39,7 +39,7 @@ partial class LootTab
 
     static IEnumerator<Wait> ShowOff(Element chest)
     {
-        var name = chest.Add(new TitleSlab(MenuWords.Word("Chest_WelcomeTitle")) { Bottom = -84 });
+        var name = chest.Add(new TitleSlab(MenuWords.Word("Chest_WelcomeTitle")) { Bottom = -84, Width = 460 });
         chest.Scale = default;
         yield return .45f;
         Cue.Play("level_up");

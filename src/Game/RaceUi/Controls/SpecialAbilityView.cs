@@ -19,7 +19,7 @@ public class SpecialAbilityView : Pressable
         [
             boosterImage = new Image { Top = 6, Size = new(56, 56) },
             specialAbilityCooldownImage = new Image(RaceControls.Plate) { Fill = 0, FillShape = FillShape.Bottom },
-            new Label(RaceControls.Text("Perk")) { Left = 4, Right = 4, Bottom = 3, Style = Style.Tag, Colour = Tone.TextSoft },
+            new Label(RaceControls.Text("Perk")) { Left = 2, Right = 2, Bottom = 3, Style = Style.Tag, Colour = Tone.TextSoft },
             coolDownText = new Lettering("", Style.Heading) { Top = 12, Width = 80, Active = false },
             infoParent = new Bubble("") { Right = 0, Bottom = 120, Width = 400, Tip = new(.9f, 1), Active = false },
         ];
