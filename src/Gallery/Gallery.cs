@@ -36,6 +36,7 @@ public static class Gallery
         Dice.Seed(1);
         Host.Start();
         Texts.Language = language;
+        Device.LanguageCode = language.Code; // a first start takes that of the system
         Show(name, Scenes.Current);
     }
 

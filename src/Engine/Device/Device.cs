@@ -9,6 +9,8 @@ public static class Device
 {
     static string clipboard = "";
 
+    static Device() => Statics.EmptiedBy(() => LanguageCode = SystemLanguage());
+
     public static string Platform => RuntimeInformation.OSDescription;
     public static bool IsPhone => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
     public static string Processor => $"{Environment.ProcessorCount} × {RuntimeInformation.ProcessArchitecture}";
@@ -16,7 +18,7 @@ public static class Device
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "0.0.0";
 
     /// <summary>Two letters each, from the settings of the system; culture itself is invariant in this process.</summary>
-    public static string LanguageCode { get; } = Locale().Split('_', '-', '.')[0].ToLower(CultureInfo.InvariantCulture);
+    public static string LanguageCode { get; set; } = SystemLanguage();
     public static string CountryCode { get; } = Locale().Split('.', '@')[0].Split('_', '-') is [_, { Length: 2 } country, ..] ? country.ToLower(CultureInfo.InvariantCulture) : "us";
 
     /// <summary>Language of the system by its English name; English when the game does not speak it.</summary>
@@ -50,6 +52,8 @@ public static class Device
     /// <summary>Copied texts; the window joins them to those of the system.</summary>
     public static Func<string> ReadClipboard { get; set; } = () => clipboard;
     public static Action<string> WriteClipboard { get; set; } = text => clipboard = text;
+
+    static string SystemLanguage() => Locale().Split('_', '-', '.')[0].ToLower(CultureInfo.InvariantCulture);
 
     static string Locale()
     {

@@ -35,7 +35,7 @@ public class RacePanelUI : Element
             [
                 placeText = new Label { Left = 6, Right = 8, Style = Style.Title },
             ]},
-            carStateUI,
+            new Element("Beside the boosters") { KeepsDirection = true, Children = [carStateUI] },
         ]},
         playerEmojiTab = new(),
     ];

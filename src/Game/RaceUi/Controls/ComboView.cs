@@ -16,11 +16,20 @@ public class ComboView : Element
 
     public ComboView()
     {
-        Right = Space.Edge;
         Top = TotalComboView.Line;
         Size = new(160, 300);
         Components = [tick];
-        Children = [targetPosition = new Image(Icons.Star) { Right = 0, Top = 38, Size = new(50, 50) }];
+        Children = [targetPosition = new Image(Icons.Star) { Top = 38, Size = new(50, 50) }];
+        if (Texts.Language.ReadsLeftward) // the total changes sides, the controls around this do not
+        {
+            Left = Space.Edge;
+            targetPosition.Left = 0;
+        }
+        else
+        {
+            Right = Space.Edge;
+            targetPosition.Right = 0;
+        }
     }
 
     public void UpdateComboValue(int value) => valueQueues.Enqueue(value);

@@ -16,7 +16,6 @@ public class TotalComboView : Pressable
         Right = Space.Edge;
         Top = Line;
         Size = new(160, 104);
-        KeepsDirection = true;
         Pressed = OnPressedInfoButton;
         Children =
         [

@@ -16,7 +16,7 @@ public sealed class ToolTipsController : Element
     {
         CloseCurrent();
         this.target = target;
-        var label = new SpechLabel { isToolTipText = true, Width = BubbleWidth, Top = 0, KeepsDirection = true };
+        var label = new SpechLabel { isToolTipText = true, Width = BubbleWidth, Top = 0 };
         label.SetSpechLabel(null, message);
         currentSpeechLabel = label;
         PutAt(target, label, parent);
@@ -44,7 +44,8 @@ public sealed class ToolTipsController : Element
         var aim = target.Place;
         bool isBelow = aim.Y + target.Size.Y / 2 + LeastRoom <= Canvas.Size.Y;
         float x = Math.Clamp(aim.X, Space.Edge + half, Canvas.Size.X - Space.Edge - half);
-        label.Tip = new(Math.Clamp(.5f + (aim.X - x) / BubbleWidth, .05f, .95f), isBelow ? 0 : 1);
+        float onward = Texts.Language.ReadsLeftward ? x - aim.X : aim.X - x;
+        label.Tip = new(Math.Clamp(.5f + onward / BubbleWidth, .05f, .95f), isBelow ? 0 : 1);
         parent.Add(label);
         float away = (target.Size.Y + label.Size.Y) / 2 + Distance;
         float y = isBelow ? aim.Y + away : aim.Y - away;

@@ -20,7 +20,6 @@ public sealed class PageBar : Element
         Left = Space.Edge,
         Top = ButtonTop,
         Size = new(Space.Touch, ButtonHeight),
-        Scale = new(Texts.Language.ReadsLeftward ? -1 : 1, 1),
         Shortcut = Key.Escape,
         Pressed = pressed,
     };
