@@ -16,7 +16,8 @@ public sealed class LocalizationController : Singleton<LocalizationController>
     public static void SwitchLanguage()
     {
         var chosen = PlayerProfile.Language;
-        Texts.Language = Texts.Languages.FirstOrDefault(language => language.Name == chosen) ?? Texts.Languages.First(language => language.Name == "English");
+        Texts.Language = Texts.Languages.FirstOrDefault(language => language.Name == chosen && Texts.IsSpoken(language))
+            ?? Texts.Languages.First(language => language.Name == "English");
         Texts.LoadAll();
     }
 

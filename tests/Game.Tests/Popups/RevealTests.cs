@@ -94,12 +94,12 @@ public sealed class RevealTests : MenuTest
     [Fact]
     public void TheTypeOfACarIsShownAsItIsWritten()
     {
-        Texts.Add("hi", "GeneralTables", new() { ["Drift"] = "drifting" });
-        Texts.Language = Texts.Languages.First(language => language.Code == "hi");
+        var table = Json.Read<Dictionary<string, string>>(File.ReadAllText(Content.File("Texts/en/GeneralTables.json")))!;
+        Texts.Add("en", "GeneralTables", new(table) { ["Drift"] = "drifting" });
         OpenMenu();
         Queue(new CarOpenedMessage { carId = "s_44" });
         PlayUntil(() => Words.Contains("drifting"));
-        Texts.Add("hi", "GeneralTables", []);
+        Texts.Add("en", "GeneralTables", table);
 
         Tap(Menu.settingsButton); // it lies behind the reveal, which takes a tap anywhere
         PlayUntil(() => IsOver);

@@ -18,6 +18,7 @@ public class ComboView : Element
     {
         Top = TotalComboView.Line;
         Size = new(160, 300);
+        OverlapsBecause = "values pass each other on their way to the star";
         Components = [tick];
         Children = [targetPosition = new Image(Icons.Star) { Top = 38, Size = new(50, 50) }];
         if (Texts.Language.ReadsLeftward) // the total changes sides, the controls around this do not
