@@ -38,7 +38,7 @@ partial class CustomAbilityView
                 backgroundImage = new Image(new Painting(PaintFace)) { FillShape = FillShape.Bottom },
                 ablityBackgroundImage = new Image { Top = 12, Size = new(88, 88) },
                 abilityImage = new Image { Top = 12, Size = new(88, 88), FillShape = FillShape.Bottom },
-                nameText = new Lettering("", Style.Label with { Size = 24 }) { Left = 5, Right = 5, Bottom = 13 },
+                nameText = new Lettering("", Style.Label with { Size = 24 }) { Left = 3, Right = 3, Bottom = 13 },
                 cooldonwText = new Lettering("", Style.Title with { Size = 40 }) { Top = 58, Right = 8, Width = 60, Align = Align.Right, Active = false },
                 boosterInfoText = new Label(),
                 boosterStateYes = new Image(Mark("booster yes", Tone.PositiveDeep, Icons.Check)) { Top = -8, Right = -4, Size = new(36, 36), Active = false },
