@@ -38,7 +38,7 @@ public partial class TutorialTimelineController : Element
             ObleraTalk = Yard(EndDialogueSequencer = LastWords()),
             SkipButton = new Button(Word("Tutorial_Skip"))
             {
-                Top = Space.Edge, Right = Space.Edge, Size = new(150, Space.Touch), Shortcut = Key.Escape, Pressed = OnSkipTutorialButton,
+                Top = Space.Edge, Right = Space.Edge, Size = new(170, Space.Touch), Shortcut = Key.Escape, Pressed = OnSkipTutorialButton,
             },
             nameInputBox = new(race.NamePlate, greeting),
             selectionCanvas,

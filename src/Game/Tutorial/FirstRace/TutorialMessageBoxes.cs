@@ -52,7 +52,7 @@ public class TutorialMessageBoxes : Element
     {
         Top = 380,
         Right = Space.Edge,
-        Size = new(150, 64),
+        Size = new(170, 64),
         Lift = TutorialHand.OverControl,
         ActsOnce = true,
         Pressed = OnPressedSkipButton,
