@@ -40,6 +40,8 @@ public class CarStateUI : Element
                 CurrentGearText = new Label { Style = Style.Label, Colour = Tone.Action },
             ]},
         ];
+        if (Texts.Language.ReadsLeftward) // the dial keeps its direction, its words do not
+            gearParent.Insert(CurrentGearText, 0);
     }
 
     public void SetSelectedCar(CarController car) => SelectedCar = car;

@@ -42,7 +42,11 @@ partial class Tutorial
             SabotageButton = ButtonOf("sabotage_01", OnButtonSabotage),
             RageButton,
         ];
-        return new() { Children = [NamePlate, OffscreenIndicator, SwipeLeftUI, SwipeRightUI, SwipeEvadeUI, .. buttons, FadeInOutImage] };
+        return new()
+        {
+            KeepsDirection = true, // like the controls of a real race
+            Children = [NamePlate, OffscreenIndicator, SwipeLeftUI, SwipeRightUI, SwipeEvadeUI, .. buttons, FadeInOutImage],
+        };
     }
 
     static FilmButton ButtonOf(string boosterId, Action pressed)
