@@ -15,7 +15,7 @@ static class GuidePages
         Gallery.Add("Guide/Notice", _ => Notice());
         Gallery.Add("Guide/Speech", Speech);
         Gallery.Add("Guide/Comment", _ => Comment());
-        Gallery.Add("Guide/Tip", scene => scene.Add(new MemoryScene()).StopRoutines());
+        Gallery.Add("Guide/Tip", Tip);
         Gallery.Add("Guide/ToolTip", _ => ToolTip());
         Gallery.Add("Guide/BossLeagues", BossLeagues);
         Gallery.Add("Guide/TutorialWelcome", scene => Settle(scene, new ObleraTutorialWelcomeMessageBox()));
@@ -57,6 +57,14 @@ static class GuidePages
         StagedRace.Finish(place: 1);
         StagedRace.ShowTable();
         Host.Advance(3);
+    }
+
+    /// <summary>Held up before it goes on to the menu.</summary>
+    static void Tip(SceneObject scene)
+    {
+        var wayBack = scene.Add(new MemoryScene());
+        Host.Advance(.1f);
+        wayBack.StopRoutines();
     }
 
     static void ToolTip()

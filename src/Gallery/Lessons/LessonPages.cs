@@ -19,7 +19,10 @@ static class LessonPages
         Gallery.Add("Lesson/First", _ => Closing(place: 1));
         Gallery.Add("Lesson/Second", _ => Closing(place: 2));
         Gallery.Add("Lesson/Launch", _ => Launch());
-        Gallery.Add("Lesson/Spare", Spare);
+        AddSpare("Lesson/Spare", boxes => boxes.obleraWelcomMessageBox);
+        AddSpare("Lesson/SpareStart", boxes => boxes.startMessageBox);
+        AddSpare("Lesson/SpareDeparture", boxes => boxes.pressForBestDeparuterMessageBox);
+        AddSpare("Lesson/SpareWin", boxes => boxes.winMessageBox);
         Gallery.Add("Lesson/Slot", _ => Slot());
         Gallery.Add("Lesson/OpenNow", _ => OpenNow());
         Gallery.Add("Lesson/FourthBooster", _ => FourthBooster());
@@ -79,26 +82,11 @@ static class LessonPages
         Host.Advance(2);
     }
 
-    static void Spare(SceneObject scene)
+    static void AddSpare(string page, Func<TutorialMessageBoxes, MessageBoxesAnim> box) => Gallery.Add(page, scene =>
     {
-        var boxes = scene.Add(new TutorialMessageBoxes());
-        MessageBoxesAnim[] spare =
-        [
-            boxes.obleraWelcomMessageBox, boxes.startMessageBox, boxes.pressForBestDeparuterMessageBox, boxes.winMessageBox,
-        ];
-        boxes.Run(OneAfterAnother());
+        box(scene.Add(new TutorialMessageBoxes())).Active = true;
         Host.Advance(3.5f);
-
-        IEnumerator<Wait> OneAfterAnother()
-        {
-            foreach (var box in spare)
-            {
-                box.Active = true;
-                box.OnPressedPass = box.Destroy;
-                yield return Wait.Until(() => !box.Alive);
-            }
-        }
-    }
+    });
 
     static void Slot()
     {

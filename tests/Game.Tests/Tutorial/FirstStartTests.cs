@@ -40,6 +40,9 @@ public class FirstStartTests : MenuTest
         Follow(stations["finished"]);
         Assert.Equal([typeof(SleepAbility), typeof(SlickAbility), typeof(TurboAbility)], fired);
         ReachHub();
+        Assert.Equal(
+            ["Sleep_Button_Click", "Slick_Button_Click", "Turbo_Button_Click", "Oblera_Great_Talk"],
+            EventRecord.Entries.Where(sent => sent["tutorial_name"] is "First_Race").Select(sent => sent["tutorial_step_name"]).Take(4));
 
         RaceTrainer(expectsLaunchLesson: true);
         Assert.True(Hub.luckyWheelButton.IsShown);

@@ -1,6 +1,9 @@
 namespace Kerbstorm;
 
-/// <summary>The scene of the filmed tutorial: a runway without a director, the cameras, and all that stands over the picture.</summary>
+/// <summary>
+/// The scene of the filmed tutorial: a runway without a director, the cameras, and all that stands over the
+/// picture.
+/// </summary>
 public static class TutorialFilmScene
 {
     const string Track = "DragTrack";

@@ -6,7 +6,10 @@ namespace Kerbstorm;
 public partial class TutorialTimelineController : Element
 {
     const float IntroSeconds = 5.5f, OutroSeconds = 5.5f, LineSeconds = 4.5f;
-    /// <summary>Behind the loading screen. The menu's blocker goes by game time: it must be gone before time stops for a press.</summary>
+    /// <summary>
+    /// Behind the loading screen. The menu's blocker goes by game time: it must be gone before time stops for a
+    /// press.
+    /// </summary>
     const float SettlingSeconds = 1;
 
     static TutorialTimelineController() => Statics.EmptiedBy(() => instance = null!);
@@ -38,7 +41,11 @@ public partial class TutorialTimelineController : Element
             ObleraTalk = Yard(EndDialogueSequencer = LastWords()),
             SkipButton = new Button(Word("Tutorial_Skip"))
             {
-                Top = Space.Edge, Right = Space.Edge, Size = new(170, Space.Touch), Shortcut = Key.Escape, Pressed = OnSkipTutorialButton,
+                Top = Space.Edge,
+                Right = Space.Edge,
+                Size = new(170, Space.Touch),
+                Shortcut = Key.Escape,
+                Pressed = OnSkipTutorialButton,
             },
             nameInputBox = new(race.NamePlate, greeting),
             selectionCanvas,
@@ -67,7 +74,8 @@ public partial class TutorialTimelineController : Element
         onFinishedEvent = new(.6f, CarSelectionSignal),
     }]);
 
-    static DialogueSequence Line(string key) => new(new NewTutorialSpeech(Word(key), showsHead: false) { Top = 210 }, LineSeconds);
+    static DialogueSequence Line(string key) =>
+        new(new NewTutorialSpeech(Word(key), showsHead: false) { Top = 210 }, LineSeconds);
 
     protected override void OnCreated() => instance = this;
 

@@ -35,7 +35,8 @@ sealed class Formation : Component
     }
 
     static void HoldBack(CarController car, float braking) =>
-        car.DriftAIControlComponent!.DragMultiplier = 1 + braking / (DriftAIControl.RollingDrag * Math.Max(car.CurrentSpeed, Slow));
+        car.DriftAIControlComponent!.DragMultiplier =
+            1 + braking / (DriftAIControl.RollingDrag * Math.Max(car.CurrentSpeed, Slow));
 
     static float Progress((CarController Car, float Metres) mark) =>
         mark.Car.PositioningCar.ResetDistance + mark.Car.CurrentSpeed * Foresight - mark.Metres;

@@ -20,7 +20,10 @@ partial class GamePlayTutorialController
         Steer(Guide, LaneType.Center); // the player is going to pass on the left
     }
 
-    /// <summary>After these seconds the player leads, with the chaser next in the same lane. Oil does nothing to the guide's car.</summary>
+    /// <summary>
+    /// After these seconds the player leads, with the chaser next in the same lane. Oil does nothing to the
+    /// guide's car.
+    /// </summary>
     IEnumerator<Wait> LineUpForSlick(float seconds)
     {
         formation.Release();
@@ -40,7 +43,8 @@ partial class GamePlayTutorialController
         formation.Keep((rivals[0], 13), (rivals[1], -4));
     }
 
-    static CarController RivalFromPole(int pole) => GameController.AllCars.First(car => GameController.RacerOf(car).pollPosition == pole);
+    static CarController RivalFromPole(int pole) =>
+        GameController.AllCars.First(car => GameController.RacerOf(car).pollPosition == pole);
 
     static void PassAIPlayer()
     {

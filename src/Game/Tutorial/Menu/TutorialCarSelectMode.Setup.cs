@@ -80,7 +80,12 @@ partial class TutorialCarSelectMode
     IEnumerator<Wait> Explain(Pressable control, string sentenceKey)
     {
         var hand = Add(new TutorialHand());
-        var box = new SpechLabel { Bottom = 400, Lift = TutorialHand.OverControl, OverlapsBecause = "the screen behind is dimmed" };
+        var box = new SpechLabel
+        {
+            Bottom = 400,
+            Lift = TutorialHand.OverControl,
+            OverlapsBecause = "the screen behind is dimmed",
+        };
         box.SetSpechLabel(GameData.GetObleraBossData().headSprite, MenuWords.Word(sentenceKey));
         Add(box);
         hand.InsistOn(control);

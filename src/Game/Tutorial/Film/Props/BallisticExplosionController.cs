@@ -30,7 +30,8 @@ public class BallisticExplosionController : Actor
             Position = Vector3.Lerp(start, endPoint, share) + Vector3.UnitY * 4 * jumpPower * share * (1 - share);
             Wreck.Scatter(PartSpeed * JumpSeconds * share);
         }).Ease(Ease.Linear);
-        Tween.Value(Wreck, 0, MathF.Tau, TurnSeconds, angle => Wreck.Body.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, angle, angle / 2))
+        Tween.Value(Wreck, 0, MathF.Tau, TurnSeconds, angle =>
+            Wreck.Body.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, angle, angle / 2))
             .Ease(Ease.Linear);
     }
 

@@ -15,7 +15,8 @@ public sealed class CarWreck : Actor
         mesh.Ink(0x23252E).Tube(new(0, -.16f, 0), new(0, .16f, 0), .4f, .4f, 14);
         mesh.Ink(0xF5A31B, .6f).Tube(new(0, -.18f, 0), new(0, .18f, 0), .24f, .24f, 10);
     });
-    static readonly Mesh panel = BoosterMeshes.Shape(mesh => mesh.Ink(0xFFFFFF, .6f).Box(default, new(.9f, .12f, .6f), taperX: .6f));
+    static readonly Mesh panel = BoosterMeshes.Shape(mesh =>
+        mesh.Ink(0xFFFFFF, .6f).Box(default, new(.9f, .12f, .6f), taperX: .6f));
 
     public readonly CarBodyModel Body;
 
@@ -27,7 +28,12 @@ public sealed class CarWreck : Actor
         Children = [Body = CarBodyModel.Of(car), fire];
         var paint = Tint.Hex((uint)car.carSkins[0].skin.Main);
         for (int i = 0; i < Wheels + Panels; i++)
-            parts.Add(Add(new Model(i < Wheels ? wheel : panel) { Active = false, Radius = 1, Colour = i < Wheels ? Vector3.One : paint }));
+            parts.Add(Add(new Model(i < Wheels ? wheel : panel)
+            {
+                Active = false,
+                Radius = 1,
+                Colour = i < Wheels ? Vector3.One : paint,
+            }));
     }
 
     public void Burn()
@@ -78,7 +84,12 @@ public sealed class CarWreck : Actor
         [
             new Particles(SoftShape.Smoke)
             {
-                PlaysWhenShown = false, Colour = Tint.Hex(0x3C3A42), LocalPosition = new(0, 1, 0), Opacity = .55f, Loops = true, Rate = 14,
+                PlaysWhenShown = false,
+                Colour = Tint.Hex(0x3C3A42),
+                LocalPosition = new(0, 1, 0),
+                Opacity = .55f,
+                Loops = true,
+                Rate = 14,
                 Size = .5f, Growth = .7f, Life = 2.2f, Scatter = .6f, Rise = 4,
             },
         ],

@@ -21,7 +21,8 @@ public sealed class LooseBumper(Vector3 start, Vector3 carsVelocity) : Model(bar
 
     void Fly(float share)
     {
-        Position = start + carsVelocity * FlightSeconds * share + new Vector3(Aside * share, .2f + 4 * Height * share * (1 - share), 0);
+        Position =
+            start + carsVelocity * FlightSeconds * share + new Vector3(Aside * share, .2f + 4 * Height * share * (1 - share), 0);
         Rotation = Quaternion.CreateFromYawPitchRoll(share * 8, 0, share * 2 * MathF.Tau);
     }
 }

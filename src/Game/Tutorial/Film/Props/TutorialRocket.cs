@@ -47,7 +47,8 @@ public class TutorialRocket : Component
     {
         float angle = float.DegreesToRadians(Steering.Angle(Actor.Forward, direction));
         if (angle > 0)
-            Actor.Rotation = Quaternion.Slerp(Actor.Rotation, Actor.Facing(direction), Math.Min(1, RotationSpeed * Time.Delta / angle));
+            Actor.Rotation =
+                Quaternion.Slerp(Actor.Rotation, Actor.Facing(direction), Math.Min(1, RotationSpeed * Time.Delta / angle));
     }
 
     void Hit(Actor target)

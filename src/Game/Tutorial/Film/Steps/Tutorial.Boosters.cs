@@ -75,7 +75,8 @@ partial class Tutorial
         Write(TutorialSequence.SEQUENCE_2_START, until: 70, () =>
         {
             Selam.SetActiveTutorialSlickEffects(false);
-            LineUp(CloseLanes, (Selam, 0, Center), (Relic, -15, Center), (ThePlane, -25, Center), (Tank, -35, Right), (Discipline, -35, Left));
+            LineUp(CloseLanes, (Selam, 0, Center), (Relic, -15, Center), (ThePlane, -25, Center),
+                (Tank, -35, Right), (Discipline, -35, Left));
             Keep(Selam, 8);
             Keep(ThePlane, -21);
             Keep(Tank, -30);
@@ -86,7 +87,8 @@ partial class Tutorial
         {
             AskFor(BeamButton, "Teleport_Click");
             HoldBreath();
-            TutorialCamera.Companion = Boosters(ThePlane).TutorialRocket(FilmProps.Rocket, Selam.Actor, false, default, first: true).Actor;
+            TutorialCamera.Companion =
+                Boosters(ThePlane).TutorialRocket(FilmProps.Rocket, Selam.Actor, false, default, first: true).Actor;
             Say(9);
         });
         Write(TutorialSequence.Beam2, until: 250, () =>

@@ -1,6 +1,9 @@
 namespace Kerbstorm;
 
-/// <summary>The smooth changes of time, sound and picture. All run in real time, and a new one replaces the last of its kind.</summary>
+/// <summary>
+/// The smooth changes of time, sound and picture. All run in real time, and a new one replaces the last of
+/// its kind.
+/// </summary>
 partial class Tutorial
 {
     public const float FadeInOutDuration = .5f;
@@ -44,7 +47,8 @@ partial class Tutorial
     public void StartCameraOffsetChange(Vector3 offset, float duration)
     {
         var from = TutorialCamera.Offset;
-        Change("offset", 0, 1, Or(duration, CameraOffsetChangeDuration), share => TutorialCamera.Offset = Vector3.Lerp(from, offset, share))
+        Change("offset", 0, 1, Or(duration, CameraOffsetChangeDuration), share =>
+            TutorialCamera.Offset = Vector3.Lerp(from, offset, share))
             .Ease(Ease.InOutSine);
     }
 

@@ -107,7 +107,8 @@ partial class Tutorial
     {
         NotePress(5, "Shockmine_Click");
         Boosters(Relic).TutorialMine(FilmProps.Mine, ThePlane.Actor);
-        Scenes.Find<TutorialMine>()!.Actor.Position = Relic.Actor.Position - Relic.Actor.Forward * TailLength; // or the car would drive through it
+        // At the tail, or the car would drive through it.
+        Scenes.Find<TutorialMine>()!.Actor.Position = Relic.Actor.Position - Relic.Actor.Forward * TailLength;
     }
 
     public void OnButtonSabotage()

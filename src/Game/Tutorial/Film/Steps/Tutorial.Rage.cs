@@ -24,7 +24,8 @@ partial class Tutorial
     {
         Write(TutorialSequence.SEQUENCE_4_START, until: 10, () =>
         {
-            LineUp(WaypointCircuit.LaneDistance, (Selam, 0, Right), (ThePlane, -30, Left), (Relic, -40, Right), (Tank, -46, Left));
+            LineUp(WaypointCircuit.LaneDistance, (Selam, 0, Right), (ThePlane, -30, Left), (Relic, -40, Right),
+                (Tank, -46, Left));
             Keep(Selam, 40);
             Keep(ThePlane, 0);
             Keep(Tank, -28, closing: 4);

@@ -19,7 +19,14 @@ public partial class Tutorial : SceneObject
     public bool SkipIntro;
 
     readonly Dictionary<TutorialSequence, Step> steps = [];
-    readonly AudioSource MusicAudioSource = new() { Clip = SoundBank.Find("music_menu"), Group = Sound.Music, Loop = true, Volume = .7f, FadeSeconds = .4f };
+    readonly AudioSource MusicAudioSource = new()
+    {
+        Clip = SoundBank.Find("music_menu"),
+        Group = Sound.Music,
+        Loop = true,
+        Volume = .7f,
+        FadeSeconds = .4f,
+    };
     readonly AudioSource RageSFX = new() { Clip = SoundBank.Find("turbo_loop"), Pitch = .6f, Loop = true };
     double stepBegan, stepBeganReally;
 
@@ -139,9 +146,13 @@ public partial class Tutorial : SceneObject
     void Write(TutorialSequence name, float until, Action begin, Action? meanwhile = null) =>
         Write(name, () => Distance > until || HasWaitedEnough, begin, meanwhile);
 
-    void Write(TutorialSequence name, Func<bool> until, Action begin, Action? meanwhile = null) => steps[name] = new(begin, until, meanwhile);
+    void Write(TutorialSequence name, Func<bool> until, Action begin, Action? meanwhile = null) =>
+        steps[name] = new(begin, until, meanwhile);
 
-    /// <summary>Two steps: the first asks for a button in slow motion; if it is not pressed by that distance, the second stops time for it.</summary>
+    /// <summary>
+    /// Two steps: the first asks for a button in slow motion; if it is not pressed by that distance, the second
+    /// stops time for it.
+    /// </summary>
     void Ask(TutorialSequence name, float until, Action begin, float secondsToStop = 1)
     {
         steps[name] = new(begin, () => Distance > until || HasWaitedEnough, AsksForButton: true);

@@ -9,7 +9,12 @@ public class NewTutorialSpeech : Element
     public readonly Image bossImage;
     public readonly Bubble dialogContainer;
     /// <summary>A label of its own, so that nothing that a player types is read as markup.</summary>
-    public readonly Lettering playerName = new("", Style.Hero with { Size = 64 }) { Literal = true, Colour = NameColour, Active = false };
+    public readonly Lettering playerName = new("", Style.Hero with { Size = 64 })
+    {
+        Literal = true,
+        Colour = NameColour,
+        Active = false,
+    };
     public bool disappear;
     public float disappearTime = 2, animWaitTime = .25f;
     public FTUEEvent? EventProperties;
@@ -25,7 +30,14 @@ public class NewTutorialSpeech : Element
         Children =
         [
             bossImage = new(Oblera.Head) { Left = side * (660 - HeadSize), Size = new(HeadSize), Active = showsHead },
-            dialogContainer = new(text) { Left = indent * (1 - side), Right = indent * side, Width = null, Tip = tip, Pivot = tip },
+            dialogContainer = new(text)
+            {
+                Left = indent * (1 - side),
+                Right = indent * side,
+                Width = null,
+                Tip = tip,
+                Pivot = tip,
+            },
             playerName,
         ];
         playerName.Left = indent * (1 - side);
