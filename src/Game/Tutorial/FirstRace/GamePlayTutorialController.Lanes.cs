@@ -26,13 +26,15 @@ partial class GamePlayTutorialController
     /// </summary>
     IEnumerator<Wait> LineUpForSlick(float seconds)
     {
+        double end = Time.Now + seconds;
         formation.Release();
         yield return Overtaking;
         formation.Keep((Chaser, -32), (Guide, -42));
+        yield return Wait.Until(() => IsLeftBehind(Guide) && IsLeftBehind(Chaser) || Time.Now >= end);
         Steer(PlayerCar, LaneType.Right);
         Steer(Chaser, LaneType.Right);
         Steer(Guide, LaneType.Left);
-        yield return seconds - Overtaking;
+        yield return Wait.Until(() => Time.Now >= end);
         formation.Release();
     }
 
@@ -42,6 +44,10 @@ partial class GamePlayTutorialController
         var rivals = CarsInOrder().FindAll(car => car != PlayerCar);
         formation.Keep((rivals[0], 13), (rivals[1], -4));
     }
+
+    /// <summary>Far enough for the two to swap lanes without touching.</summary>
+    static bool IsLeftBehind(CarController rival) =>
+        PlayerCar.PositioningCar.ResetDistance - rival.PositioningCar.ResetDistance > 12;
 
     static CarController RivalFromPole(int pole) =>
         GameController.AllCars.First(car => GameController.RacerOf(car).pollPosition == pole);
