@@ -20,7 +20,7 @@ public sealed class ButtonsPage : Page
                 Line(new(Say("CHANGE", "ÄNDERN", "تغيير", "変更")),
                     new(Say("LOCKED", "GESPERRT", "مقفل", "ロック中")) { Interactable = false, Icon = Showpieces.ShutLock },
                     new(Say("GO VIP", "VIP", "كبار الزوار", "VIPへ")) { Kind = ButtonKind.Vip, Icon = Icons.Crown }),
-                Line(new(Say("UPGRADE", "VERBESSERN", "ترقية", "アップグレード")) { Kind = ButtonKind.Positive, Money = Icons.Coin, Price = "800" },
+                Line(new(Say("UPGRADE", "VERBESSERN", "ترقية", "強化")) { Kind = ButtonKind.Positive, Money = Icons.Coin, Price = "800" },
                     new(Say("QUIT RACE", "AUFGEBEN", "مغادرة السباق", "リタイア")) { Kind = ButtonKind.Negative }),
                 Line(new("OK") { Height = 64, Kind = ButtonKind.Primary },
                     new(Say("LATER", "SPÄTER", "لاحقًا", "あとで")) { Height = 64 }, new("") { Height = 64, Money = Icons.Diamond, Price = "99" }),

@@ -21,6 +21,17 @@ public class ScriptTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("你有车，我有茶。", "咱们去搅黄谁的夜晚吧。")]
+    [InlineData("ほかのみんなのターボが", "終わるまえだ。")]
+    public void Unspaced_scripts_keep_clauses_and_words_whole_where_that_costs_no_line(string first, string second)
+    {
+        var label = Show(new Label(first + second) { Wraps = true });
+        label.Width = label.Style.Size * 12.5f;
+
+        Assert.Equal([first, second], Written);
+    }
+
     [Fact]
     public void Hindi_is_typed_out_by_whole_letters()
     {
