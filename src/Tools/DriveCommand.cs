@@ -6,6 +6,7 @@ namespace Tools;
 /// <summary>
 /// The real window on a virtual screen, played by a script with real mouse and key events. One command a line; places are
 /// canvas units, names are those of objects or classes, or texts on the screen ("in quotes" if they have blanks).
+/// Texts are named in English, whatever language the system has.
 /// <code>
 /// start              the game from its beginning       show NAME       a page of the gallery instead
 /// played [LEVEL]     before the start: stores a player who has every lesson behind them
