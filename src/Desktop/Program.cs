@@ -12,6 +12,7 @@ if (!Session.IsDeveloper)
     Log.Debug = _ => { };
 _ = SoundBank.MakeAll();
 Game.Define();
+LocalizationController.Speak(Device.LanguageName); // for what goes wrong before the player's own choice is read
 try
 {
     using var session = Session.Open(options.Folder);

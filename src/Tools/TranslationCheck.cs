@@ -14,8 +14,8 @@ static partial class TranslationCheck
         var alike = File.ReadLines(Content.File(AlikeFile)).ToHashSet(StringComparer.OrdinalIgnoreCase);
         return
             from language in Texts.Languages
-            where language.Code != "en" && Texts.IsSpoken(language)
-            from problem in Compare(english, Read(language.Code), alike)
+            where language.Code != "en"
+            from problem in Texts.IsSpoken(language) ? Compare(english, Read(language.Code), alike) : ["*.json: the language has no tables"]
             select $"Texts/{language.Code}/{problem}";
     }
 

@@ -66,6 +66,26 @@ public class ContentTests : GameTest
     }
 
     [Fact]
+    public void A_font_is_opened_with_the_first_letter_that_needs_it()
+    {
+        static float WidthOf(string text) => Show(new Row()).Add(new Label(text)).Size.X;
+
+        Fonts.Add(Script.Korean, "lost.ttf");
+        try
+        {
+            Assert.True(WidthOf("Lap لفة") > 0);
+            Assert.Empty(Errors);
+            WidthOf("랩");
+            Assert.Contains(Errors, error => error is FileNotFoundException { FileName: "lost.ttf" });
+            Errors.Clear();
+        }
+        finally
+        {
+            Fonts.Add(Script.Korean, Content.File("Fonts/NotoSansKR_500Medium.ttf"));
+        }
+    }
+
+    [Fact]
     public void What_is_missing_says_its_name()
     {
         var warnings = new List<string>();

@@ -14,5 +14,5 @@ public sealed class TapToGoOn : Pressable
     }
 
     /// <summary>Switch it off while a tap only hurries a show.</summary>
-    public TapHint Hint { get; } = new() { Bottom = 56 };
+    public TapHint Hint { get; } = new(Texts.Find("RaceControls", "Key_Enter")) { Bottom = 56 };
 }

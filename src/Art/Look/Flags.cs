@@ -13,7 +13,17 @@ public static class Flags
     public static IReadOnlyList<string> Codes => codes;
 
     /// <summary>The country that stands for a language.</summary>
-    public static string OfLanguage(string code) => code switch { "en" => "gb", "ar" => "sa", "zh" => "cn", "hi" => "in", "ja" => "jp", "ko" => "kr", _ => code };
+    public static string OfLanguage(string code) => code switch
+    {
+        "en" => "gb",
+        "ar" => "sa",
+        "zh" => "cn",
+        "hi" => "in",
+        "ja" => "jp",
+        "ko" => "kr",
+        "pt" => "br",
+        _ => code,
+    };
 
     /// <param name="code">Two letters of the country.</param>
     public static Picture Of(string code) => new Painting((canvas, area) => Draw(canvas, code, area.MidX, area.MidY, area.Width));

@@ -10,7 +10,7 @@ static class StartPages
         AddPopup("Choice", () =>
         {
             var choice = new SureOverrideDataPopup();
-            choice.SetWantToDowland($"{Texts.Find(StartScene.Table, "OverrideText")} 7");
+            choice.SetWantToDowland(string.Format(Texts.Find(StartScene.Table, "OverrideText"), 7));
             choice.Compare(1840, 35);
             return choice;
         });

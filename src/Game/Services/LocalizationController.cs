@@ -12,10 +12,12 @@ public sealed class LocalizationController : Singleton<LocalizationController>
         SwitchLanguage();
     }
 
-    /// <summary>Follows the stored choice. English stands in for what is not spoken here.</summary>
-    public static void SwitchLanguage()
+    /// <summary>Follows the stored choice.</summary>
+    public static void SwitchLanguage() => Speak(PlayerProfile.Language);
+
+    /// <param name="chosen">A language by its English name. English stands in for what is not spoken here.</param>
+    public static void Speak(string chosen)
     {
-        var chosen = PlayerProfile.Language;
         Texts.Language = Texts.Languages.FirstOrDefault(language => language.Name == chosen && Texts.IsSpoken(language))
             ?? Texts.Languages.First(language => language.Name == "English");
         Texts.LoadAll();

@@ -21,8 +21,31 @@ static class MenuFigures
             opening.Time(Frame);
         for (int frame = 0; frame < FramesOfArrival; frame++)
             opening.Time(Frame);
-        return [("menuOpenMs", opening.Below(1)), ("hubFramesPerSecond", FrameTimes.Of(Frames, Frame).PerSecond)];
+        return
+        [
+            ("menuOpenMs", opening.Below(1)),
+            ("hubFramesPerSecond", FrameTimes.Of(Frames, Frame).PerSecond),
+            ("flagPickerOpenMs", FlagPickerOpening(Frame)),
+        ];
 
         void Frame() => window.Frame(FrameLength);
+    }
+
+    /// <summary>The longest frame of its first opening.</summary>
+    static double FlagPickerOpening(Action frame)
+    {
+        var profile = MenuController.Instance.profileBadget;
+        profile.Open();
+        FrameTimes.Of(FramesOfArrival, frame);
+
+        var opening = new FrameTimes();
+        opening.Time(() =>
+        {
+            profile.OnPressedChangeFlag();
+            frame();
+        });
+        for (int count = 0; count < FramesOfArrival; count++)
+            opening.Time(frame);
+        return opening.Below(1);
     }
 }

@@ -98,6 +98,28 @@ public sealed class StartTests : OnlineTest
         }
     }
 
+    [Theory]
+    [InlineData("ar_EG.UTF-8", "ar")]
+    [InlineData("zh_CN", "zh")]
+    [InlineData("fi_FI", "en")]
+    public void Only_the_first_start_takes_the_language_of_the_system(string system, string spoken)
+    {
+        string? own = Environment.GetEnvironmentVariable("LC_ALL");
+        try
+        {
+            foreach (string locale in new[] { system, "de_DE" })
+            {
+                Environment.SetEnvironmentVariable("LC_ALL", locale);
+                LaunchToMenu();
+                Assert.Equal(spoken, Texts.Language.Code);
+            }
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("LC_ALL", own);
+        }
+    }
+
     [Fact]
     public void One_call_makes_the_copy_equal_to_an_empty_device()
     {

@@ -36,7 +36,7 @@ partial class LootOpenedScreen
             Height = 44,
             Gap = 14,
             Components = [new PopIn()],
-            Children = [new Lettering(Word("Chest_NextCard"), Style.Label), new KeyCap("Enter")],
+            Children = [new Lettering(Word("Chest_NextCard"), Style.Label), new KeyCap(RaceControls.Text("Key_Enter"))],
         });
     }
 

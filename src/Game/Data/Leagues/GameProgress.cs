@@ -10,7 +10,7 @@ public class GameProgress : Asset
         var tracks = GameData.AllRegimes.First(regime => regime.regimeId == regimeId).RegimeTracks;
         return [.. Enumerable.Range(1, RegimeProfile.MaxLevelOfRegime).Select(level => new ProgressData
         {
-            LevelName = $"Level {level}",
+            LevelName = MenuWords.Level(level),
             OpenedCars = [.. cars.Where(car => car.collectableLevel == level).Select(car => car.carId)],
             OpenedBoosters = [.. boosters.Where(booster => booster.collectableLevel == level).Select(booster => booster.boosterID)],
             OpenedTracks = [.. tracks.Where(track => track.UnlockLevelOfTrack == level).Select(track => track.m_TrackName)],

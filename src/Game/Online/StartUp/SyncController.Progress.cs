@@ -46,7 +46,8 @@ public sealed partial class SyncController
 
     void Ask(int savedTrophies)
     {
-        sureOverrideDatas.SetWantToDowland($"{Texts.Find(StartScene.Table, "OverrideText")} {RegimeProfile.GetRegimeTrophyLevel(savedTrophies)}".TrimStart());
+        string question = Texts.FindOrNull(StartScene.Table, "OverrideText") ?? "{0}";
+        sureOverrideDatas.SetWantToDowland(string.Format(question, RegimeProfile.GetRegimeTrophyLevel(savedTrophies)));
         sureOverrideDatas.Compare(savedTrophies, Preferences.Int(World.StreetTrophies));
         sureOverrideDatas.Active = true;
     }
