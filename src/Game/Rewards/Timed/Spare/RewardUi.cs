@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public abstract class RewardUi : Element
 {
     readonly PrizeTile tile = new(ShownPrize.Coins(0)) { Top = 0, Size = new(164, 176) };
-    readonly Label name = new() { Left = 0, Right = 0, Bottom = 0, Height = 36, Style = Style.Strong };
+    readonly Label name = new() { Left = 0, Right = 0, Bottom = -12, Height = 56, Style = Style.Strong, Wraps = true };
 
     protected RewardUi()
     {
