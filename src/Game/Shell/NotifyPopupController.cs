@@ -13,6 +13,9 @@ public partial class NotifyPopupController : Element
 
     public NotifyPopupController() => Add(background);
 
+    /// <summary>For the workbench, which counts them. It outlasts a restart.</summary>
+    public static Action<MessageEvent>? Showing { get; set; }
+
     /// <summary>Off: the screen behind is not dimmed. Every message finds it on.</summary>
     public bool ShowsBackground { get; set; } = true;
 
@@ -53,6 +56,7 @@ public partial class NotifyPopupController : Element
         ShowsBackground = true;
         LetsPressesThrough = false;
         NotifyController.RemoveInfoMessage(message);
+        Showing?.Invoke(message);
         try
         {
             message.ImplementMessage(this);

@@ -25,6 +25,9 @@ sealed partial class Doings(Trail trail)
     public double LastRaceAt { get; private set; }
     public int EditionsEnded => counts[Editions];
     public int PrizesClaimed => counts[Prizes];
+    public int RacesStarted => counts[Races];
+    public int UpgradesBought => counts[Upgrades];
+    public int ChestsOpened => counts[Chests];
 
     public void Count(string what, int times = 1)
     {

@@ -34,6 +34,8 @@ sealed class Findings
             First ??= Standstill() ?? InRace() ?? InMenu();
     }
 
+    public void Add(string? finding) => First ??= finding;
+
     void Warn(string warning)
     {
         if (Proofreader.IsUsual(warning))

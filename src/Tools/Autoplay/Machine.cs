@@ -53,6 +53,16 @@ sealed class Machine : IDisposable
         Host.Start(StartScene.Name);
     }
 
+    /// <summary>Ends the game, and looks at what the saved copy makes of an empty store. The real store is left as it is.</summary>
+    public static T ReadRestored<T>(Dictionary<string, string> copy, Func<T> read)
+    {
+        Preferences.Close();
+        Host.Start();
+        Preferences.Open(null);
+        PlayfabCloudStorageController.OnSuccesfullGetAllDatasFromPlayFab(copy, null);
+        return read();
+    }
+
     /// <summary>The game plays no frame meanwhile.</summary>
     public void Sleep(TimeSpan time)
     {

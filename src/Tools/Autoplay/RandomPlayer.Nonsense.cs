@@ -33,13 +33,13 @@ partial class RandomPlayer
     void TapAnywhere()
     {
         var spot = Anywhere();
-        trail.Note($"taps at {spot:0} on {Canvas.FrontAt(spot)?.Name}");
+        Trail.Note($"taps at {spot:0} on {Canvas.FrontAt(spot)?.Name}");
         Click(spot);
     }
 
     void DragAnywhere()
     {
-        trail.Note("drags anywhere");
+        Trail.Note("drags anywhere");
         Drag(Anywhere(), Anywhere() - Canvas.Size / 2, whim.NextSingle() * 3);
     }
 
@@ -52,7 +52,7 @@ partial class RandomPlayer
     void HoldPointer()
     {
         var spot = Anywhere();
-        trail.Note($"holds the pointer down on {Canvas.FrontAt(spot)?.Name}");
+        Trail.Note($"holds the pointer down on {Canvas.FrontAt(spot)?.Name}");
         Pointer.MoveTo(spot);
         Pointer.Press();
         Wait(0);
@@ -64,13 +64,13 @@ partial class RandomPlayer
     void ResizeWindow()
     {
         var (width, height) = Pick(windows);
-        trail.Note($"makes the window {width}x{height}");
+        Trail.Note($"makes the window {width}x{height}");
         Canvas.Resize(width, height);
     }
 
     void LookAway()
     {
-        trail.Note("looks away");
+        Trail.Note("looks away");
         Host.Focus(false);
         Wait(whim.Next(5));
         Host.Focus(true);
@@ -78,7 +78,7 @@ partial class RandomPlayer
 
     void PutWindowAway()
     {
-        trail.Note("puts the window away");
+        Trail.Note("puts the window away");
         Host.Pause(true);
         Wait(whim.Next(5));
         Host.Pause(false);
@@ -86,14 +86,14 @@ partial class RandomPlayer
 
     void Hang()
     {
-        trail.Note("has a frame that hangs");
+        Trail.Note("has a frame that hangs");
         PlayFrame(2);
     }
 
     void Kill()
     {
         doings.Count("restarts");
-        machine.Kill();
+        Machine.Kill();
     }
 
     /// <summary>With the game ended, or with the machine asleep.</summary>
@@ -103,12 +103,12 @@ partial class RandomPlayer
         doings.Count("leaps");
         if (Chance(.5))
         {
-            trail.Note($"ends the game for {time.TotalHours:0.0} hours");
-            machine.Kill(time);
+            Trail.Note($"ends the game for {time.TotalHours:0.0} hours");
+            Machine.Kill(time);
             return;
         }
-        trail.Note($"lets the machine sleep for {time.TotalHours:0.0} hours");
-        machine.Sleep(time);
+        Trail.Note($"lets the machine sleep for {time.TotalHours:0.0} hours");
+        Machine.Sleep(time);
     }
 
     Vector2 Anywhere() => Canvas.Size * new Vector2(whim.NextSingle(), whim.NextSingle());

@@ -32,7 +32,7 @@ partial class RandomPlayer
         curiosity.NotePress(target, targets);
         if (target.Shortcut is { } key && Chance(.3))
         {
-            trail.Note($"key {key} for {target}");
+            Trail.Note($"key {key} for {target}");
             Keyboard.Press(key);
         }
         else
@@ -71,20 +71,13 @@ partial class RandomPlayer
     void Press(Target target)
     {
         bool isDouble = Chance(.1);
-        trail.Note($"presses {target}{(isDouble ? " twice" : "")}");
+        Trail.Note($"presses {target}{(isDouble ? " twice" : "")}");
         Click(target.Spot);
         if (!isDouble)
             return;
         if (Chance(.5))
             Wait(whim.NextSingle() * .2f);
         Click(target.Spot);
-    }
-
-    static void Click(Vector2 spot)
-    {
-        Pointer.MoveTo(spot);
-        Pointer.Press();
-        Pointer.Release();
     }
 
     void TypeInto(TextField field)
@@ -97,7 +90,7 @@ partial class RandomPlayer
         Wait(0);
         string text = Chance(.25) ? Pick(oddTexts) : $"Racer{whim.Next(1000)}";
         doings.Count("texts typed");
-        trail.Note($"types \"{text}\"");
+        Trail.Note($"types \"{text}\"");
         Keyboard.Type(text);
         Wait(.2f);
         if (Chance(.5))

@@ -4,9 +4,8 @@ namespace Tools;
 /// A player who knows hardly any screen: it presses what can be reached, races with keys and swipes, and now and then does
 /// nonsense. Between two races it looks around for a while, and then wants to race again.
 /// </summary>
-sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trail trail)
+sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trail trail) : Player(machine, trail)
 {
-    const float FrameLength = 1 / 30f;
     const float LongestLookAround = 300; // seconds
 
     static readonly Key[] raceKeys = [Key.Left, Key.Right, Key.A, Key.D, Key.One, Key.Two, Key.Three, Key.R, Key.Space];
@@ -19,9 +18,6 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
     public bool Leaps { get; init; }
     /// <summary>Of all that it does.</summary>
     public double NonsenseShare { get; init; }
-    public required Action AfterFrame { get; init; }
-
-    static bool IsRacing => GameController.InGameScene && !GameController.RaceIsEnded && !GameController.InPause;
 
     static TutorialTimelineController? Film => Scenes.Find<TutorialTimelineController>();
 
@@ -62,7 +58,7 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
             return;
         }
         int side = whim.Next(2) * 2 - 1;
-        trail.Note(side < 0 ? "swipes left" : "swipes right");
+        Trail.Note(side < 0 ? "swipes left" : "swipes right");
         Drag(Canvas.Size / 2, new(side * 120, 0), seconds: .1f);
     }
 
@@ -73,7 +69,7 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
             return;
         var list = Pick(lists);
         float way = (whim.NextSingle() - .65f) * 1000; // mostly onwards
-        trail.Note($"scrolls {list.Name} by {way:0}");
+        Trail.Note($"scrolls {list.Name} by {way:0}");
         if (Chance(.5))
         {
             Drag(list.Place, list is SnapList ? new(way, 0) : new(0, way), seconds: 0);
@@ -81,12 +77,6 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
         }
         Pointer.MoveTo(list.Place);
         Pointer.Turn(way / 100);
-    }
-
-    void Tap(Key key)
-    {
-        trail.Note($"key {key}");
-        Keyboard.Press(key);
     }
 
     void Drag(Vector2 from, Vector2 way, float seconds)
@@ -97,18 +87,6 @@ sealed partial class RandomPlayer(int seed, Machine machine, Doings doings, Trai
         Pointer.MoveTo(from + way);
         Wait(0);
         Pointer.Release();
-    }
-
-    void Wait(float seconds)
-    {
-        for (int frames = (int)(seconds / FrameLength); frames >= 0; frames--)
-            PlayFrame(FrameLength);
-    }
-
-    void PlayFrame(float seconds)
-    {
-        machine.PlayFrame(seconds);
-        AfterFrame();
     }
 
     bool Chance(double share) => whim.NextDouble() < share;

@@ -31,7 +31,10 @@ sealed class LaneChanger(SensiblePlayer player) : Component
             bool isWanted = isBlocked || player.HasTrapFor(next) && !player.HasTrapFor(lane);
             if (isWanted && Enum.IsDefined(next) && !CarsIn(next, from: -CarBeside).Any() && !HasTrap(next, traps))
             {
-                strafing.Strafe(toRight: next > lane);
+                if (player.UsesKeys)
+                    Keyboard.Press(next > lane ? Key.Right : Key.Left);
+                else
+                    strafing.Strafe(toRight: next > lane);
                 return;
             }
         }

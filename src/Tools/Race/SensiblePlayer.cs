@@ -12,6 +12,9 @@ sealed class SensiblePlayer : Component
     /// <summary>Share of its range within which a shock wave is strong.</summary>
     const float HeartOfAWave = 0.7f;
 
+    /// <summary>It goes through the race's screen, as a person must.</summary>
+    public bool UsesKeys { get; init; }
+
     CarController Car => field ??= Object.Get<CarController>();
 
     /// <summary>Against a boss, every lap ends the race for somebody.</summary>
@@ -38,9 +41,21 @@ sealed class SensiblePlayer : Component
             return;
         foreach (var booster in abilities.CarAbilities)
             if (booster.Usable && IsWorthIt(booster))
-                abilities.ImplementAbility(booster);
-        if (abilities.ShouldUseRage())
+                Use(booster, abilities);
+        if (!abilities.ShouldUseRage())
+            return;
+        if (UsesKeys)
+            Keyboard.Press(Key.R);
+        else
             abilities.rageObserver.ActivateRage();
+    }
+
+    void Use(Booster booster, CarAbilityController abilities)
+    {
+        if (UsesKeys)
+            Keyboard.Press(PlayerCarAbilityViewController.Keys[abilities.CarAbilities.IndexOf(booster)]);
+        else
+            abilities.ImplementAbility(booster);
     }
 
     /// <summary>Opponents never beam, fire missiles at nobody, lay traps for nobody, and blow on those whom they chase.</summary>

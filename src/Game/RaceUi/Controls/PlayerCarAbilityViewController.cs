@@ -8,7 +8,7 @@ public partial class PlayerCarAbilityViewController : Element
 {
     const float FirstCoolDownStep = 5; // seconds; each button waits that much longer than the one before
 
-    static readonly Key[] Keys = [Key.One, Key.Two, Key.Three];
+    public static readonly Key[] Keys = [Key.One, Key.Two, Key.Three];
 
     public CarAbilityController PlayerCarAbilityController = null!;
     /// <summary>In the order of the car's boosters.</summary>

@@ -1,0 +1,161 @@
+namespace Tools;
+
+/// <summary>The days of a <see cref="KeenPlayer"/>, from the first start on.</summary>
+sealed class Career : IDisposable
+{
+    const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300;
+    const float MeanSecondsBetweenKills = 400, LongestWaitForCopy = 20;
+
+    readonly Machine machine;
+    readonly KeenPlayer player;
+    readonly Findings findings;
+    readonly Books books = new();
+    readonly Random fate;
+    readonly DateTime firstDay;
+    double? killedAt;
+
+    public Career(int seed, bool withRestarts, Trail trail)
+    {
+        Doings = new(trail);
+        Trail = trail;
+        findings = new(Doings, null);
+        fate = new(seed + 2);
+        Dice.Seed(seed);
+        machine = new([], null);
+        player = new(seed, machine, trail) { AfterFrame = Watch };
+        firstDay = Clock.OfDevice().Date;
+        NotifyPopupController.Showing = CountMessage;
+        if (withRestarts)
+            PlanKill();
+    }
+
+    public Doings Doings { get; }
+    public int Day { get; private set; }
+    public int Restarts { get; private set; }
+    public SortedDictionary<string, int> MessagesSeen { get; } = [];
+    public SortedDictionary<int, int> DayOfLevel { get; } = [];
+    public string? Finding => findings.First;
+
+    Trail Trail { get; }
+
+    /// <summary>It ends at the first finding, with the screen as it is then. A series that was begun is finished.</summary>
+    public void PlayDay(int races)
+    {
+        Day++;
+        var sittings = Habit.Keen.Sessions;
+        double goal = (Day - 1) * races;
+        foreach (var (hour, share) in sittings)
+        {
+            goal += (double)races * share / sittings.Sum(sitting => sitting.Races);
+            ComeBackAt(firstDay.AddDays(Day - 1).AddHours(hour));
+            Persist(player.CollectWhatWaits);
+            while (Finding == null && Doings.RacesStarted < Math.Round(goal))
+            {
+                Persist(player.TidyUp);
+                Persist(() => player.Race(Doings.RacesStarted));
+            }
+            Persist(player.TidyUp);
+            if (Finding != null)
+                return;
+        }
+        CheckSavedCopy();
+    }
+
+    public void Dispose()
+    {
+        NotifyPopupController.Showing = null;
+        machine.Dispose();
+    }
+
+    void ComeBackAt(DateTime time)
+    {
+        Trail.Note($"comes back on {time:d MMMM} at {time:HH:mm}");
+        var away = time - Clock.OfDevice();
+        machine.Kill(away > TimeSpan.Zero ? away : default);
+    }
+
+    /// <summary>From the hub, and anew after each restart.</summary>
+    void Persist(Action deed)
+    {
+        while (Finding == null)
+        {
+            try
+            {
+                player.ReachHub();
+                deed();
+                Look();
+                return;
+            }
+            catch (Interruption) when (Finding != null)
+            {
+                return;
+            }
+            catch (Interruption)
+            {
+                Restart();
+            }
+        }
+    }
+
+    void Restart()
+    {
+        Trail.Note("is killed");
+        Restarts++;
+        machine.Kill();
+        PlanKill();
+    }
+
+    void PlanKill() => killedAt = Time.RealNow + fate.NextDouble() * 2 * MeanSecondsBetweenKills;
+
+    void Watch()
+    {
+        Doings.WatchScreen();
+        findings.Watch();
+        bool dies = Time.RealNow > killedAt;
+        if (dies || Time.Frame % (GameController.InGameScene ? FramesBetweenLooksInRace : FramesBetweenLooksInMenu) == 0)
+            Look();
+        if (dies || Finding != null)
+            throw new Interruption();
+    }
+
+    void Look()
+    {
+        Doings.ReadStore(machine.World);
+        findings.Add(books.Look());
+        for (int level = Progress.Level; level > 0 && DayOfLevel.TryAdd(level, Day);)
+            level--;
+    }
+
+    void CountMessage(MessageEvent message)
+    {
+        string kind = message.GetType().Name;
+        MessagesSeen[kind] = MessagesSeen.GetValueOrDefault(kind) + 1;
+        (message as AutomaticCollectMessageEvent)?.collectableMesages.ForEach(CountMessage);
+    }
+
+    /// <summary>The game is started anew afterwards.</summary>
+    void CheckSavedCopy()
+    {
+        Dictionary<string, string>? copy = null;
+        for (int second = 0; second < LongestWaitForCopy && copy == null; second++)
+        {
+            if (second == LongestWaitForCopy / 2) // what was on its way has arrived
+                PlayfabCloudStorageController.ReturnAllDatasFromPlayfab(answer => copy = answer, null);
+            Host.Advance(1);
+        }
+        Look();
+        if (copy == null)
+        {
+            findings.Add("The saved copy could not be read.");
+            return;
+        }
+        var stored = Progress.Whole();
+        var restored = Machine.ReadRestored(copy, Progress.Whole);
+        machine.Kill();
+        if (Progress.Compare(stored, restored, (here, there) => here != there) is { } difference)
+            findings.Add($"A restore from the saved copy gives other progress: {difference}.");
+    }
+
+    /// <summary>Takes the player out of whatever it is doing.</summary>
+    sealed class Interruption : Exception;
+}

@@ -1,0 +1,123 @@
+namespace Tools;
+
+/// <summary>What it does between races. Each errand begins and ends at the hub; what can be claimed on the way back is claimed.</summary>
+partial class KeenPlayer
+{
+    const int MostUpgradesAtOnce = 8, FeesKept = 2;
+    const float LongestSpin = 30; // seconds
+
+    /// <summary>Once a sitting.</summary>
+    public void CollectWhatWaits()
+    {
+        Errand(OpenCalendar);
+        Errand(TakeFreeDeal<FreeDealSlot>);
+        Errand(TakeFreeDeal<FreeDealLootSlot>);
+        Errand(WatchAndWin);
+        Errand(SpinWheel);
+        Errand(VisitTournament);
+        Errand(JoinTeam);
+    }
+
+    public void TidyUp()
+    {
+        Errand(ClaimRoad);
+        if (MissionController.IsCompletedMission())
+            Errand(() => Press(Hub?.missionsOpenButton));
+        foreach (var chest in LootProfile.GetAllStarLoot().Where(chest => chest.TimeLeft <= TimeSpan.Zero && !chest.WaitsForLevel))
+            Errand(() => Press(Hub?.lootTab.slots[chest.index]));
+        Errand(TimeChest);
+        for (int count = 0; count < MostUpgradesAtOnce && NextUpgrade() is { } upgrade; count++)
+            Errand(upgrade);
+    }
+
+    /// <param name="errand">False: it came to nothing.</param>
+    void Errand(Func<bool> errand)
+    {
+        double before = pressedAt;
+        errand();
+        if (pressedAt != before || !IsAtHub)
+            ReachHub();
+    }
+
+    bool PressShown(Element? element) => element is { IsShown: true } && Press(element);
+
+    bool OpenTab<T>() where T : BaseScreen => PressShown(Menu?.bottomHeader.bottomButtons.Find(tab => tab.baseScreen is T));
+
+    bool Choose(CollectionTab tab) => tab.IsChosen || Press(tab);
+
+    bool OpenCalendar() => PressShown(Hub?.dailyRewardButton);
+
+    bool WatchAndWin() => OpenCalendar() && Press(Scenes.Find<GiftCalendar>()?.WatchAndWin);
+
+    bool TakeFreeDeal<T>() where T : DealTile => OpenTab<ShopScreen>() && PressShown(Scenes.Find<T>()?.Buy);
+
+    bool VisitTournament() => PlayfabTournamentsController.IsOpenToPlayer && PressShown(Hub?.tournamentButton);
+
+    bool SpinWheel()
+    {
+        if (!LuckyWheelProfile.IsClaimable() || !PressShown(Hub?.luckyWheelButton))
+            return false;
+        if (Scenes.Find<LuckyWheelScreen>()?.AllBelow<Element>().Find(part => part is { IsShown: true, PointerDown: not null }) is not { } pedal)
+            return false;
+        Trail.Note("steps on the pedal");
+        Pointer.MoveTo(pedal.Place);
+        Pointer.Press();
+        Wait(1 + whim.NextSingle() * 2);
+        Pointer.Release();
+        for (double end = Time.RealNow + LongestSpin; LuckyWheelProfile.IsSpinOwed && Time.RealNow < end;)
+            Wait(Glance);
+        return true;
+    }
+
+    bool JoinTeam()
+    {
+        if (!CreateTeamView.IsOpenToPlayer || PlayfabTeamController.TeamOfPlayer != null || !OpenTab<TeamScreen>())
+            return false;
+        Wait(LongestWaitForButton);
+        var teams = Target.AllInReach().FindAll(target => target.Element.Above<TeamListSlot>() != null);
+        if (teams.Count == 0 || !Press(teams[whim.Next(teams.Count)].Element))
+            return false;
+        Tap(Key.Enter);
+        Wait(LongestWaitForButton);
+        return true;
+    }
+
+    bool ClaimRoad()
+    {
+        if (Hub?.progressButton is not { Badge.Text: not "" } button || !PressShown(button))
+            return false;
+        return Press(Scenes.FindAll<ProgressSeperator>().Select(row => row.normalProgressRewardClaim).FirstOrDefault(claim => claim.IsShown));
+    }
+
+    bool TimeChest()
+    {
+        var chests = LootProfile.GetAllStarLoot().FindAll(chest => !chest.IsWelcomeChest);
+        return !chests.Exists(chest => chest.IsStarted) && chests.MinBy(chest => chest.GetNeededHourForOPen()) is { } next
+            && Press(Hub?.lootTab.slots[next.index]);
+    }
+
+    /// <summary>The car that it races first, then the cheapest. It keeps the next entry fees.</summary>
+    Func<bool>? NextUpgrade()
+    {
+        if (OpenLeagues.LastOrDefault() is not { } league)
+            return null;
+        string best = BestCarFor(league)!.carId;
+        var cars = GameData.AllPlayerCarData.Where(car => car.IsReadyToUpgrade)
+            .Select(car => new Upgrade(GameData.GetCarUpgradCoin(car.CarLevelView), car.carId == best, () => UpgradeCar(car.carId)));
+        var boosters = GameData.AllPlayerAbilityDatas.Where(booster => booster.IsReadyToUpgrade)
+            .Select(booster => new Upgrade(GameData.GetBoosterUpgradeCoin(booster.boosterLevel), false, () => UpgradeBooster(booster.boosterID)));
+        return cars.Concat(boosters)
+            .Where(upgrade => upgrade.Price + FeesKept * league.leagueFee <= PlayerProfile.Coin)
+            .MinBy(upgrade => upgrade.IsUrgent ? 0 : upgrade.Price)?.Buy;
+    }
+
+    bool UpgradeCar(string id) =>
+        OpenTab<GarageScreen>() && Scenes.Find<GarageScreen>() is { } garage && Choose(garage.carsCardButton)
+        && Press(garage.CarCarsScreen.carCardDictionary[id]) && Press(Scenes.Find<ShowRoomScreen>()?.carLevelUpButton);
+
+    bool UpgradeBooster(string id) =>
+        OpenTab<GarageScreen>() && Scenes.Find<GarageScreen>() is { } garage && Choose(garage.abilityCardsButton)
+        && Press(garage.AbilityCardsScreen.abilityCarViewDictionary[id]) && Press(Scenes.Find<GarageBoosterPopup>()?.levelUpButton);
+
+    sealed record Upgrade(int Price, bool IsUrgent, Func<bool> Buy);
+}

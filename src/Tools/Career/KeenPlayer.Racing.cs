@@ -1,0 +1,86 @@
+namespace Tools;
+
+/// <summary>Which race it takes, with which car, and how it drives.</summary>
+partial class KeenPlayer
+{
+    const int RacesBetweenBosses = 3;
+    const float LongestWayToRace = 120; // seconds
+
+    readonly Dictionary<LeagueData, int> triesAtBoss = [];
+    int bossDueAtRace;
+
+    static IEnumerable<LeagueData> OpenOf(List<LeagueData> leagues) =>
+        leagues.Where((league, index) => GameData.StreetLevel >= SetupRules.LevelNeeded(league, index) && BestCarFor(league) != null);
+
+    static IEnumerable<LeagueData> OpenLeagues => OpenOf(GameData.GetLeagues().NormalLeagues);
+
+    /// <summary>From the hub to the hub: a whole series, or a boss.</summary>
+    /// <param name="races">How many it has started so far.</param>
+    public void Race(int races)
+    {
+        var league = NextBoss(races) ?? OpenLeagues.LastOrDefault(open => open.leagueFee <= PlayerProfile.Coin) ?? OpenLeagues.First();
+        Trail.Note($"wants to race in {league.leagueId}, with {PlayerProfile.Coin} coins and {PlayerProfile.Diamond} diamonds");
+        for (double end = Time.RealNow + LongestWayToRace; Menu != null && Time.RealNow < end;)
+            if (!Press(InReach(NextOnWayTo(league))?.Element))
+                GoOn(toRace: true);
+        ReachHub();
+    }
+
+    /// <summary>One who keeps winning does not hold up the later ones.</summary>
+    LeagueData? NextBoss(int races)
+    {
+        var beaten = PlayerProfile.GetCompletedBossLeagues();
+        var boss = OpenOf(GameData.GetLeagues().BossLeagues)
+            .Where(league => !beaten.Contains(league.leagueId))
+            .MinBy(triesAtBoss.GetValueOrDefault);
+        if (boss == null || races < bossDueAtRace || boss.boss!.bossRaceDiamondAmount > PlayerProfile.Diamond)
+            return null;
+        bossDueAtRace = races + 1 + RacesBetweenBosses;
+        triesAtBoss[boss] = triesAtBoss.GetValueOrDefault(boss) + 1;
+        return boss;
+    }
+
+    static PlayerCarData? BestCarFor(LeagueData league) => GameData.AllPlayerCarData
+        .Where(car => car.isCollected && league.leagueCarTypes.Contains(car.CarType))
+        .MaxBy(car => GameData.GetLevelTorque(GameData.GetCar(car.carId).GetPower, car.carLevel));
+
+    /// <summary>None where Enter leads on.</summary>
+    static Element? NextOnWayTo(LeagueData league)
+    {
+        if (Scenes.Find<RaceTypeSelectionScreen>() is { } doors)
+            return league.isBoss ? doors.BossDoor.Go : doors.LeagueDoor.Go;
+        if (Scenes.Find<LeaguesSelectionTab>() is not { } row)
+            return null;
+        int place = row.targetLeagues.IndexOf(league);
+        if (place < 0)
+            return Menu!.raceSetupScreen.cancelButton;
+        if (ArrowTo(place, row.picker) is { } arrow)
+            return arrow;
+        var cars = Menu!.raceSetupScreen.selectedCarTab;
+        string best = BestCarFor(league)!.carId;
+        if (cars.carSelectPopupParent.IsShown)
+            return ArrowTo(cars.selectableCarViewDictionary.IndexOf(best), cars.carSelectionScroll);
+        return RaceSetupSettings.selectedCarId == best ? null : cars.changeButton2;
+    }
+
+    static IconButton? ArrowTo(int index, PosterPicker picker) =>
+        index == picker.List.Current ? null : index > picker.List.Current ? picker.Next : picker.Before;
+
+    void Drive()
+    {
+        if (GameController.PlayerCar is { Object: var car } && !car.Components.OfType<SensiblePlayer>().Any())
+        {
+            var hands = new SensiblePlayer { UsesKeys = true };
+            car.Attach(hands);
+            car.Attach(new LaneChanger(hands));
+        }
+        if (GameController.IsRacing)
+        {
+            Wait(Glance);
+            return;
+        }
+        if (Scenes.Find<DepartureTimerBar>() is { IsWindowOpen: true, stop: false })
+            Keyboard.Press(Key.Space);
+        Wait(0);
+    }
+}
