@@ -4,5 +4,5 @@ namespace Kerbstorm;
 public sealed class UnlockedBooster : UnlockedCard
 {
     public void SetUnlockedBooster(BoosterPreset booster) =>
-        Show(booster.abilitySprite, booster.Title, booster.aboutAbility);
+        Show(booster.abilitySprite, booster.Title, Texts.Find("Abilities", booster.AbilityName));
 }
