@@ -14,13 +14,13 @@ partial class KeenPlayer
         Errand(TakeFreeDeal<FreeDealLootSlot>);
         Errand(WatchAndWin);
         Errand(SpinWheel);
+        Errand(ClaimRoad);
         Errand(VisitTournament);
         Errand(JoinTeam);
     }
 
     public void TidyUp()
     {
-        Errand(ClaimRoad);
         if (MissionController.IsCompletedMission())
             Errand(() => Press(Hub?.missionsOpenButton));
         foreach (var chest in LootProfile.GetAllStarLoot().Where(chest => chest.TimeLeft <= TimeSpan.Zero && !chest.WaitsForLevel))
@@ -30,7 +30,7 @@ partial class KeenPlayer
             Errand(upgrade);
     }
 
-    /// <param name="errand">False: it came to nothing.</param>
+    /// <param name="errand">A chain of presses, which ends at the first that fails.</param>
     void Errand(Func<bool> errand)
     {
         double before = pressedAt;
@@ -82,12 +82,9 @@ partial class KeenPlayer
         return true;
     }
 
-    bool ClaimRoad()
-    {
-        if (Hub?.progressButton is not { Badge.Text: not "" } button || !PressShown(button))
-            return false;
-        return Press(Scenes.FindAll<ProgressSeperator>().Select(row => row.normalProgressRewardClaim).FirstOrDefault(claim => claim.IsShown));
-    }
+    /// <summary>Most gifts are claimed when the road shows them after a race. This is for one that was missed.</summary>
+    bool ClaimRoad() => PressShown(Hub?.progressButton)
+        && Press(Scenes.FindAll<ProgressSeperator>().Select(row => row.normalProgressRewardClaim).FirstOrDefault(claim => claim.IsShown));
 
     bool TimeChest()
     {

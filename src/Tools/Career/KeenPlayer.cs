@@ -59,6 +59,8 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
             return onwards;
         if (targets.Find(target => IsClaim(target.Element)) is { } claim)
             return claim;
+        if (Scenes.Find<WatchAndWinTab>() is { checkHour: false } && targets.Exists(IsOnLadder) && !IsTiredOfWaiting)
+            return null; // the next rung is being unlocked
         if (onwards?.Element.Above<EliminationEndGameResult>() is { retyButton.IsShown: true })
             return back;
         bool goesOn = toRace && Menu is { notifyPopup.IsShown: false } || Menu == null;
@@ -72,12 +74,14 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
         return guess;
     }
 
+    static bool IsOnLadder(Target target) => target.Element.Above<WatchAndWinTab>() != null;
+
     bool IsTiredOfWaiting => Time.RealNow - pressedAt > LongestWaitForShow;
 
     /// <summary>It gives something and costs nothing.</summary>
     static bool IsClaim(Element button) =>
         button == button.Above<CalendarDay>()?.Claim
-        || button == button.Above<LadderRung>()?.Watch
+        || button == button.Above<LadderRung>()?.Watch && AdvertisementController.IsRewardedVideoAvailable()
         || button == button.Above<MissionTab>()?.claimButton
         || button == button.Above<ProgressSeperator>()?.normalProgressRewardClaim
         || button == button.Above<TournamentPopup>()?.claimButton
