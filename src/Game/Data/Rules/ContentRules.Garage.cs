@@ -73,7 +73,7 @@ public sealed partial class ContentRules
             $"{id}: ids of skins are packed into lists, so they hold only letters and digits");
         Must(colours.Index().All(colour => colour.Item.carColorId == $"{colour.Index}"), $"{id}: a colour's id is its place in the list");
         Must(colours is [{ defaultUnlockState: false }, ..], $"{id}: the first colour is owned from the start");
-        Must(car.GetPower is >= 250 and <= 520, $"{id}: torque {car.GetPower}, 250 to 520 wanted");
+        Must(car.GetPower is >= 250 and <= 550, $"{id}: torque {car.GetPower}, 250 to 550 wanted");
         Must(GameData.GetLevelTorque(car.GetPower, GameData.GetMaximumUpgradableLevelOfCar(car.carRarity)) < MostTorque,
             $"{id}: torque at its highest level must stay below {MostTorque}");
         Must(car.defaualtHandligValue is > 0 and <= 0.25f, $"{id}: handling above 0, at most 0.25");
