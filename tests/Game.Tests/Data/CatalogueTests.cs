@@ -9,7 +9,7 @@ public class CatalogueTests : GameTest
     {
         var car = GameData.FindCar("s_1")!;
         Assert.Equal((25, 9, 11), (GameData.AllAvailableCars.Count, GameData.AllAbilities.Count, GameData.AllTracks.Count));
-        Assert.Equal(("s_1", 272, 1430), (car.Name, car.GetPower, car.GetMass));
+        Assert.Equal(("s_1", 260, 1430), (car.Name, car.GetPower, car.GetMass));
         Assert.Equal(0.8f, car.GetCarConfig.MotorTorqueFromRpmCurve!.Evaluate(2.5f), 0.001f);
         Assert.Equal(SKColor.Parse("28B8D5"), car.carColors[0].colorPreset.color);
         Assert.Equal("CarSkins/s_1/default", GameData.GetCarSprite("s_1", "default")!.Path);
