@@ -70,11 +70,14 @@ public static partial class RegimeProfile
         return true;
     }
 
+    /// <summary>Not the car of the welcome chest, nor the first card of one that is bought or won from a boss.</summary>
+    internal static List<PlayerCarData> CarsThatLuckBrings() => GameData.AllPlayerCarData
+        .FindAll(car => car.carId != LootProfile.WelcomeChestCarId && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
+
     /// <summary>A VIP gets every card, also those for which there is no room.</summary>
     static void GiveToAnyCars(List<SeriazablePair<CarRarity, int>> shares, bool isVip, CollectableGiftMessageEvent shown)
     {
-        var cars = GameData.AllPlayerCarData
-            .FindAll(car => car.carId != LootProfile.WelcomeChestCarId && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar));
+        var cars = CarsThatLuckBrings();
         foreach (var cards in shares)
         {
             int most = GameData.GetMaximumCollectableAmountOfCarCard(cards.key), count = cards.value;

@@ -97,8 +97,7 @@ public sealed class GarageBoosterPopup : Popup
         booster.abilityEffectPower += booster.abilityEffectPower * Growth;
         booster.abilityEffectTimeAtOpponent += booster.abilityEffectTimeAtOpponent * Growth;
         PlayerProfile.SavePlayerAbilityData(booster, true);
-        FirebaseAnalyticController.ResourceChange("coin", -price, PlayerProfile.Coin - price, "boosterUpgrade");
-        PlayerProfile.Coin -= price;
+        Handout.Coins(-price, "boosterUpgrade");
         FirebaseAnalyticController.SendLogEvent("Upgrade", ("upgrade_type", "booster"), ("card_level", booster.boosterLevel));
         AnalyticController.SpentCoinForUpgradeBoosterCard(price, booster.boosterLevel, booster.boosterName);
         ShowChange(booster);

@@ -65,7 +65,8 @@ public sealed class MissionController : KeptService<MissionController>
         missionData.missionClaimed = true;
         mission.missionClaimed = true;
         MissionProfile.SaveCurrentMission(mission);
-        GiveCoins(mission.coinCount);
+        if (mission.coinCount > 0)
+            Handout.Coins(mission.coinCount, RewardContext);
         GiveDiamonds(mission.diamondCount, mission.MissionType);
         MissionKey += mission.keyCount;
         ShowOnHub();
@@ -119,20 +120,11 @@ public sealed class MissionController : KeptService<MissionController>
     static MissionData? Stored(MissionData wanted) =>
         CurrentMissionsOfPlayer.Find(mission => mission.missionId == wanted.missionId);
 
-    static void GiveCoins(int coins)
-    {
-        if (coins <= 0)
-            return;
-        FirebaseAnalyticController.ResourceChange("coin", coins, PlayerProfile.Coin + coins, RewardContext);
-        PlayerProfile.Coin += coins;
-    }
-
     static void GiveDiamonds(int diamonds, MissionType kind)
     {
         if (diamonds <= 0)
             return;
-        FirebaseAnalyticController.ResourceChange("diamond", diamonds, PlayerProfile.Diamond + diamonds, RewardContext);
-        PlayerProfile.Diamond += diamonds;
+        Handout.Diamonds(diamonds, RewardContext);
         AnalyticController.MissionEarnedDiamond(diamonds, $"{kind}");
     }
 

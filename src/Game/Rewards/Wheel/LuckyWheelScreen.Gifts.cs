@@ -9,7 +9,7 @@ public sealed partial class LuckyWheelScreen
     /// <summary>Cards of the first booster that has room for them; coins if none has.</summary>
     public static LuckyWheelGiftData GetRandomBoosterRTPair()
     {
-        int level = GameData.GetLevelOfRegime(RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId));
+        int level = GameData.StreetLevel;
         int most = GameData.GetBoosterMaximumCollectableCount();
         var owned = GameData.AllPlayerAbilityDatas.FindAll(booster => booster.isCollected && booster.collectableLevel <= level);
         for (int cards = MostBoosterCards; cards > 0; cards--)
@@ -45,14 +45,12 @@ public sealed partial class LuckyWheelScreen
     {
         if (gift.coin > 0)
         {
-            Report("coin", gift.coin, PlayerProfile.Coin);
-            PlayerProfile.Coin += gift.coin;
+            Handout.Coins(gift.coin, Context);
             return new() { coinAmount = gift.coin };
         }
         if (gift.diamond > 0)
         {
-            Report("diamond", gift.diamond, PlayerProfile.Diamond);
-            PlayerProfile.Diamond += gift.diamond;
+            Handout.Diamonds(gift.diamond, Context);
             return new() { diamondAmount = gift.diamond };
         }
         return null;
@@ -67,11 +65,7 @@ public sealed partial class LuckyWheelScreen
         _ => null,
     };
 
-    /// <summary>Luck does not bring the first card of a car that is bought, won from a boss or given as a welcome.</summary>
-    static bool CanBePicked(string carId) =>
-        carId != LootProfile.WelcomeChestCarId
-        && GameData.AllPlayerCarData.Find(car => car.carId == carId) is { } car
-        && (car.isCollected || !car.isBosCar && !car.isPlayerBossCar);
+    static bool CanBePicked(string carId) => RegimeProfile.CarsThatLuckBrings().Exists(car => car.carId == carId);
 
     static CollectableGiftMessageEvent GrantCarCards(List<SeriazablePair<string, int>> all)
     {
@@ -117,8 +111,7 @@ public sealed partial class LuckyWheelScreen
         }
         if (gift.perfectLaunchBoosterAmount > 0)
         {
-            Report("perfectLaunch", gift.perfectLaunchBoosterAmount, PlayerProfile.PerfectLaunchBoosterCount);
-            PlayerProfile.PerfectLaunchBoosterCount += gift.perfectLaunchBoosterAmount;
+            Handout.PerfectLaunches(gift.perfectLaunchBoosterAmount, Context);
             return new() { perfectLaunchBooster = gift.perfectLaunchBoosterAmount };
         }
         return null;

@@ -122,8 +122,7 @@ public sealed partial class LuckyWheelScreen : BaseScreen
 
     static void Pay(int cost)
     {
-        FirebaseAnalyticController.ResourceChange("diamond", -cost, PlayerProfile.Diamond - cost, "spinLuckyWheel");
-        PlayerProfile.Diamond -= cost;
+        Handout.Diamonds(-cost, "spinLuckyWheel");
         LuckyWheelProfile.SetNeededDiamondAmount(cost + PriceStep);
         LuckyWheelProfile.IsSpinOwed = true;
         Cue.Play("diamond");

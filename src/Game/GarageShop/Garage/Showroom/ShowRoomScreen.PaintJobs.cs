@@ -93,8 +93,7 @@ public sealed partial class ShowRoomScreen
         AnalyticController.GetSkinWithDiamond(price);
         car.openedSkinIds.Add(skin.skinId);
         car.currentSkinId = skin.skinId;
-        FirebaseAnalyticController.ResourceChange("diamond", -price, PlayerProfile.Diamond - price, "carSkin");
-        PlayerProfile.Diamond -= price;
+        Handout.Diamonds(-price, "carSkin");
         Save(car);
         ReturnToWornSkin();
         face.Hall.Sparkle(Tone.Diamond);

@@ -51,8 +51,7 @@ public sealed partial class ShowRoomScreen
         car.carLevel++;
         car.levelConfigMultiplier += car.levelConfigMultiplier * Growth;
         Save(car);
-        FirebaseAnalyticController.ResourceChange("coin", -price, PlayerProfile.Coin - price, "carUpgrade");
-        PlayerProfile.Coin -= price;
+        Handout.Coins(-price, "carUpgrade");
         FirebaseAnalyticController.SendLogEvent("Upgrade", ("upgrade_type", "car"), ("card_level", car.carLevel));
         AnalyticController.SpentCoinForUpgradeCarCard(price, car.carLevel, car.carName);
         Menu.UpdateGarageButtonMessage();

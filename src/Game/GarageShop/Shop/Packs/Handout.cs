@@ -1,8 +1,9 @@
 namespace Kerbstorm;
 
-/// <summary>The steps that purchases and timed gifts share: report a change, book it, tell the player.</summary>
+/// <summary>The steps that purchases, upgrades and gifts share: report a change, book it, tell the player.</summary>
 static class Handout
 {
+    /// <param name="amount">Below 0 for a payment.</param>
     /// <param name="context">For the event record.</param>
     public static void Coins(int amount, string context)
     {
@@ -10,7 +11,7 @@ static class Handout
         PlayerProfile.Coin += amount;
     }
 
-    /// <param name="amount">Below 0 for a payment.</param>
+    /// <inheritdoc cref="Coins"/>
     public static void Diamonds(int amount, string context)
     {
         FirebaseAnalyticController.ResourceChange("diamond", amount, PlayerProfile.Diamond + amount, context);
