@@ -22,11 +22,11 @@ public sealed class AbilityCardsScreen : CollectionList
     public void InitiliazeAbilityCardsScreen()
     {
         foreach (var booster in GameData.AllPlayerAbilityDatas.OrderBy(booster => booster.collectableLevel))
-            abilityCarViewDictionary[booster.boosterID] = new()
-            {
-                Pressed = () => OnPressedAbilityCardView?.Invoke(booster.boosterID),
-            };
+            abilityCarViewDictionary[booster.boosterID] = new() { OnPressedToCard = OnPressedAbilityCard };
     }
+
+    public void OnPressedAbilityCard(BoosterCard card) =>
+        OnPressedAbilityCardView?.Invoke(abilityCarViewDictionary.First(pair => pair.Value == card).Key);
 
     public void UpdateCard(string boosterId)
     {

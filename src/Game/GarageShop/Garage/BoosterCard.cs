@@ -9,10 +9,13 @@ public sealed class BoosterCard : GarageCard
 
     public BoosterCard() : base(WindowHeight)
     {
+        Pressed = () => OnPressedToCard?.Invoke(this);
         Tones = TonePair.Boosters;
         Portrait.Top = 38;
         Portrait.Bottom = 14;
     }
+
+    public Action<BoosterCard>? OnPressedToCard { get; set; }
 
     public void SetAbilityViewCard(PlayerBoosterData booster)
     {

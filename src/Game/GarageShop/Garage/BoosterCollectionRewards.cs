@@ -15,7 +15,7 @@ public sealed class BoosterCollectionRewards : FreeCardsPopup
     {
         lootBoosterView.SetFast(new(booster.boosterID, 0), 0);
         Promise(extraAmount);
-        Guarantee.Text = Line("FreeCards_OfBooster", extraAmount, GameData.FindBooster(booster.boosterID)!.Title);
+        guarantedText.Text = Line("FreeCards_OfBooster", extraAmount, GameData.FindBooster(booster.boosterID)!.Title);
     }
 
     protected override void OnShown() => lootBoosterView.PopUp(seconds: .3f);

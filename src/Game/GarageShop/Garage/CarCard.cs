@@ -16,9 +16,12 @@ public sealed class CarCard : GarageCard
 
     public CarCard() : base(WindowHeight)
     {
+        Pressed = () => OnPressedCarCard?.Invoke(this);
         Window.Add(boss);
         Add(new Column { Left = 20, Right = 22, Top = BelowTitle, Children = [.. gauges] });
     }
+
+    public Action<CarCard>? OnPressedCarCard { get; set; }
 
     /// <summary>Hundredths of handling that one level adds.</summary>
     public static int GetUnitHandling(PlayerCarData car) =>
@@ -47,7 +50,7 @@ public sealed class CarCard : GarageCard
         if (car is { isCollected: false, isPlayerBossCar: true })
             SetBossCarUnlockedLevel(car.carId);
         else if (car is { isCollected: false, isBosCar: true })
-            ShowLock(Word("Garage_ShopOnly"));
+            SetStateOnlyShopAvailable();
         else if (car is { isCollected: false, isUnlockable: false })
             SetUnlockedText(GameData.GetRegimeTrophyNameFromLevel(car.collectableLevel));
         else if (car.isMaximumLevelReached)
@@ -55,6 +58,8 @@ public sealed class CarCard : GarageCard
         else
             ShowProgress(car.CollectedAmountAtThisLevel, car.NeededCurrentLevelPassAmountOfCard, car.IsReadyToUpgrade);
     }
+
+    void SetStateOnlyShopAvailable() => ShowLock(Word("Garage_ShopOnly"));
 
     void SetUnlockedText(string levelName) => ShowLock(string.Format(Word("Garage_ReachLevel"), levelName));
 

@@ -11,8 +11,10 @@ public sealed class CarCardsScreen() : CollectionList(MenuWords.Word("Garage_You
     public void InitilizeCarCardsScreen()
     {
         foreach (var car in GarageScreen.CarsInOrder())
-            carCardDictionary[car.carId] = new() { Pressed = () => OnPresedCard?.Invoke(car.carId) };
+            carCardDictionary[car.carId] = new() { OnPressedCarCard = OnPressedCarCard };
     }
+
+    public void OnPressedCarCard(CarCard card) => OnPresedCard?.Invoke(carCardDictionary.First(pair => pair.Value == card).Key);
 
     public void UpdateCard(string carId)
     {

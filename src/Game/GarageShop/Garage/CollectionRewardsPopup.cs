@@ -18,7 +18,7 @@ public sealed class CollectionRewardsPopup : FreeCardsPopup
     {
         LootCarView.SetFastCarView(new(car.carId, 0), 0);
         Promise(extraAmount);
-        Guarantee.Text = GetGuarenteText(extraAmount, GameData.GetCarRarityColor(car.CarRarity).Lit(.3f));
+        guarantedText.Text = GetGuarenteText(extraAmount, GameData.GetCarRarityColor(car.CarRarity).Lit(.3f));
     }
 
     protected override void OnShown() => LootCarView.PopUp(seconds: .3f);

@@ -7,7 +7,7 @@ public abstract class FreeCardsPopup : Popup
 {
     public readonly Lettering amountText = new("", Style.Hero) { Anchor = new(.84f, .5f), Size = new(150, 110), Rotation = -6 };
 
-    protected readonly Label Guarantee = new() { Left = 28, Right = 28, Top = 500, Height = 44, Style = Style.Label };
+    protected readonly Label guarantedText = new() { Left = 28, Right = 28, Top = 500, Height = 44, Style = Style.Label };
 
     protected FreeCardsPopup(Element card, TonePair light) => Add(new Panel(Word("FreeCards_Title"))
     {
@@ -21,7 +21,7 @@ public abstract class FreeCardsPopup : Popup
                 card,
                 amountText,
             ]},
-            Guarantee,
+            guarantedText,
             new Label("Interface", "FreeCards_Text") { Left = 28, Right = 28, Top = 548, Height = 40, Colour = Tone.TextSoft },
             ClaimButton(),
         ],

@@ -49,11 +49,7 @@ public sealed partial class ProgressPopup : Popup
 
     protected override void OnCreated()
     {
-        ProgressPopupVipRibbon = new();
-        road = Add(new IslandRoad([.. GameData.GetAllRegimeTrophyDatas().Select(TownOf)], ProgressPopupVipRibbon));
-        road.Close.Pressed = OnPressedExitButton;
-        road.GoVip.Pressed = HandlePressedActivateVipNowButton;
-        Rows = [.. road.Stops.Cast<ProgressSeperator>()];
+        Init();
         Add(blocker);
         PicturesAhead.Make(road.AllBelow<PrizeTile>().Select(tile => tile.Prize.Picture));
     }
@@ -75,6 +71,15 @@ public sealed partial class ProgressPopup : Popup
     {
         regimeProgressData = null;
         Uncover();
+    }
+
+    void Init()
+    {
+        ProgressPopupVipRibbon = new();
+        road = Add(new IslandRoad([.. GameData.GetAllRegimeTrophyDatas().Select(TownOf)], ProgressPopupVipRibbon));
+        road.Close.Pressed = OnPressedExitButton;
+        road.GoVip.Pressed = HandlePressedActivateVipNowButton;
+        Rows = [.. road.Stops.Cast<ProgressSeperator>()];
     }
 
     RoadTown TownOf(RT level)

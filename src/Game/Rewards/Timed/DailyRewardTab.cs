@@ -60,9 +60,9 @@ public sealed class DailyRewardTab : Popup
         calendar.EndsIn.Countdown.Format = TwoLargestUnits;
         calendar.EndsIn.Countdown.Ended = Init;
         calendar.WatchAndWin.Pressed = GoToWatchAndWin;
-        foreach (var (index, day) in calendar.Days.Index())
+        foreach (var day in calendar.Days)
         {
-            day.PressedClaim = _ => GivePrize(index);
+            day.PressedClaim = HandleClaimedDailyReward;
             day.Timer.Ended = Init;
         }
     }
@@ -97,6 +97,8 @@ public sealed class DailyRewardTab : Popup
         { TotalHours: >= 1 } => string.Format(Word("Daily_HoursMinutes"), left.Hours, left.Minutes),
         _ => string.Format(Word("Daily_MinutesSeconds"), Math.Max(0, left.Minutes), Math.Max(0, left.Seconds)),
     };
+
+    void HandleClaimedDailyReward(RewardTabSlot slot) => GivePrize(calendar.Days.TakeWhile(day => day != slot).Count());
 
     void SetDailyRewards(List<DailyRewardData> gifts)
     {

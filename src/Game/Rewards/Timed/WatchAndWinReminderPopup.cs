@@ -5,18 +5,18 @@ namespace Kerbstorm;
 /// <summary>Reminds of the prizes of watch-and-win, and leads to their popup.</summary>
 public sealed class WatchAndWinReminderPopup : Prompt
 {
-    readonly Column ribbons = new() { Width = InnerWidth, Gap = 10 };
+    readonly Column watchAndWinReminderRibbons = new() { Width = InnerWidth, Gap = 10 };
 
     public WatchAndWinReminderPopup() : base(Word("WatchWin_Title"), Word("WatchWin_Reminder"), Television.WithPrizes, Tone.Epic)
     {
-        Content.Add(ribbons);
+        Content.Add(watchAndWinReminderRibbons);
         AddButton(Word("WatchWin_Show"), ButtonKind.Primary, OnPressedWatch);
     }
 
     /// <summary>Does not wait for a press: the popup itself shows the same prizes.</summary>
     public void SetWatchAndWinReminderPopup()
     {
-        if (ribbons.Children.Length == WatchAndWinProfile.Slots)
+        if (watchAndWinReminderRibbons.Children.Length == WatchAndWinProfile.Slots)
             OnPressedWatch();
         else
             OnPressedClose();
@@ -40,6 +40,6 @@ public sealed class WatchAndWinReminderPopup : Prompt
     protected override void OnCreated()
     {
         foreach (var slot in WatchAndWinProfile.GetDailyRewards(true).dailyRewardDatas)
-            ribbons.Add(new WatchAndWinReminderRibbon()).SetReminderRibbon(slot);
+            watchAndWinReminderRibbons.Add(new WatchAndWinReminderRibbon()).SetReminderRibbon(slot);
     }
 }

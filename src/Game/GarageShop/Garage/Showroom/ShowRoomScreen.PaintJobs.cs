@@ -32,7 +32,7 @@ public sealed partial class ShowRoomScreen
             tile.buyButton.Pressed = () => OnPressedCarSkinBuyButton(tile);
             skinScrollSnap.Insert(tile, index);
         }
-        StandOnSkin(car.currentSkinId);
+        SetDefaultSkinView(car.currentSkinId);
     }
 
     public void SetPaintPopup(PlayerCarData car)
@@ -127,7 +127,7 @@ public sealed partial class ShowRoomScreen
         car.currentSkinId = PaintableSkin;
         car.currentColorId = tile.paintID;
         Save(car);
-        StandOnSkin(PaintableSkin);
+        SetDefaultSkinView(PaintableSkin);
         stage.SetCarColor(tile.colorPresetCar, PaintableSkin, car);
     }
 
@@ -161,11 +161,11 @@ public sealed partial class ShowRoomScreen
     {
         if (!IsShown)
             return;
-        StandOnSkin(currentPlayerCarData.currentSkinId);
+        SetDefaultSkinView(currentPlayerCarData.currentSkinId);
         stage.SetSkinCurrentCar(currentPlayerCarData.currentSkinId);
     }
 
-    void StandOnSkin(string skinId)
+    void SetDefaultSkinView(string skinId)
     {
         skinScrollSnap.StandOn(pairs.Keys.ToList().FindIndex(skin => skin.skinId == skinId));
         LookAt(skinId);

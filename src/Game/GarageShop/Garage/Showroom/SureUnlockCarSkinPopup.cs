@@ -5,19 +5,12 @@ namespace Kerbstorm;
 /// <summary>Asks before a livery is bought. The showroom's own tiles buy at once.</summary>
 public sealed class SureUnlockCarSkinPopup : Prompt
 {
-    readonly PlayerCarData car;
-    readonly CarSkin skin;
+    PlayerCarData car = null!;
+    CarSkin skin = null!;
 
     public SureUnlockCarSkinPopup(PlayerCarData car, CarSkin skin)
         : base(Word("Car_BuyLiveryTitle"), Word("Car_BuyLiveryText"), skin.skinSprite, Tone.Of((Rarity)car.CarRarity))
-    {
-        this.car = car;
-        this.skin = skin;
-        Content.Insert(Tags(), 1);
-        var accept = AddButton(Word("Buy"), ButtonKind.Primary, OnPressedAcceptSkin);
-        accept.Money = Icons.Diamond;
-        accept.Price = $"{skin.DiamondAmount}";
-    }
+        => SetSureUnclockCarSkinPopup(car, skin);
 
     public void OnPressedAcceptSkin()
     {
@@ -28,6 +21,15 @@ public sealed class SureUnlockCarSkinPopup : Prompt
         }
         Close();
         MenuController.Instance.Screen<ShowRoomScreen>().GetCarSkin(car, skin);
+    }
+
+    void SetSureUnclockCarSkinPopup(PlayerCarData owned, CarSkin targetCarSkin)
+    {
+        car = owned;
+        skin = targetCarSkin;
+        Content.Insert(Tags(), 1);
+        var accept = AddButton(Word("Buy"), ButtonKind.Primary, OnPressedAcceptSkin);
+        accept.Cost = ShownPrice.Diamonds(skin.DiamondAmount);
     }
 
     Row Tags() => new()

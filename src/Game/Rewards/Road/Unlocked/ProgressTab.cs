@@ -4,24 +4,31 @@ namespace Kerbstorm;
 public sealed class ProgressTab : Column
 {
     readonly TitleSlab levelnameText = new("");
-    readonly ProgressUnLockedElementTrack tracks = new();
-    readonly ProgressUnlockedElementBooster boosters = new();
-    readonly ProgressUnlockedElementCar cars = new();
-    readonly ProgressUnlockedElementBoss bosses = new();
+    readonly ProgressUnLockedElementTrack ProgressUnLockedElementTrack = new();
+    readonly ProgressUnlockedElementBooster ProgressUnlockedElementBooster = new();
+    readonly ProgressUnlockedElementCar ProgressUnlockedElementCar = new();
+    readonly ProgressUnlockedElementBoss ProgressUnlockedElementBoss = new();
 
     public ProgressTab()
     {
         Width = 640;
         Gap = Space.GapWide;
-        Children = [levelnameText, tracks, boosters, cars, bosses];
+        Children =
+        [
+            levelnameText,
+            ProgressUnLockedElementTrack,
+            ProgressUnlockedElementBooster,
+            ProgressUnlockedElementCar,
+            ProgressUnlockedElementBoss,
+        ];
     }
 
     public void InitProgressTab(ProgressData data)
     {
         levelnameText.Title = data.LevelName;
-        tracks.Set(data.OpenedTracks);
-        boosters.Set(data.OpenedBoosters);
-        cars.Set(data.OpenedCars);
-        bosses.Set(data.bossCarsToUncloks);
+        ProgressUnLockedElementTrack.Set(data.OpenedTracks);
+        ProgressUnlockedElementBooster.Set(data.OpenedBoosters);
+        ProgressUnlockedElementCar.Set(data.OpenedCars);
+        ProgressUnlockedElementBoss.Set(data.bossCarsToUncloks);
     }
 }

@@ -9,7 +9,7 @@ public abstract class StockPart(string nameKey, string picture, int[] bounds, in
     public StockPart SetIntantShopPack(Pack pack)
     {
         int tier = Tier(CountIn(pack), bounds);
-        Name = string.Format(Word("Shop_NumberedPack"), PackLooks.General(nameKey), tier);
+        Name = FormatNameText(tier);
         IsPopular = tier == popularTier;
         return SetAsNonPack(CountIn(pack));
     }
@@ -21,4 +21,6 @@ public abstract class StockPart(string nameKey, string picture, int[] bounds, in
     }
 
     protected abstract int CountIn(Pack pack);
+
+    string FormatNameText(int tier) => string.Format(Word("Shop_NumberedPack"), PackLooks.General(nameKey), tier);
 }
