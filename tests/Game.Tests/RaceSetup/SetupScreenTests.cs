@@ -175,12 +175,13 @@ public class SetupScreenTests : SetupTest
         Assert.True(Boosters.boosterInfoBox.IsShown);
     }
 
-    [Fact]
-    public void An_invitation_waits_for_other_messages_and_leads_to_its_own_boss()
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_invitation_waits_for_other_messages_and_leads_to_its_own_boss(bool hasNextOpenedToo)
     {
         OpenMenu(prepare: () =>
         {
             Beat(2);
+            Leagues.LastLeagueOpenedBossLeagueId(hasNextOpenedToo ? Bosses[3].leagueId : "");
             PlayerProfile.ShowBossInviteMessage = Bosses[2].leagueId;
             Queue(new BossRaceInviteMessageEvent { targetLeague = Bosses[2] });
             Queue(new NoAdMessage());
@@ -188,7 +189,7 @@ public class SetupScreenTests : SetupTest
         Assert.False(IsShown<BossRaceInviteMessageEventView>());
         Press(Key.Escape);
         Press(Await<BossRaceInviteMessageEventView>().goButton);
-        Play(.3f);
+        Play(4.5f); // a new boss's lock springs first
         Assert.Equal((Bosses[2], true, ""), (RaceSettings.selectedLeague, CanPress(Setup.acceptButton), PlayerProfile.ShowBossInviteMessage));
     }
 

@@ -79,6 +79,8 @@ public sealed class BossRaceInviteMessageEventView : Popup
         var menu = MenuController.Instance;
         Destroy();
         menu.notifyPopup.CloseLoudly();
+        if (Leagues.GetLastOpenedBossLeagueId() != "") // the set-up opens on the newest boss, who may be a later one
+            Leagues.LastLeagueOpenedBossLeagueId(targetLeague.leagueId);
         menu.playScreen.SkipRaceSetupScreenWithTargetLeague(true, targetLeague);
     }
 
