@@ -21,7 +21,6 @@ public static class Flags
         "hi" => "in",
         "ja" => "jp",
         "ko" => "kr",
-        "pt" => "br",
         _ => code,
     };
 

@@ -7,11 +7,7 @@ public sealed class AbilityLoot : BoosterBay
     /// <summary>A press on a slot that is still locked.</summary>
     public Action? OnLocked;
 
-    public AbilityLoot(bool isInList) : base(isInList)
-    {
-        Quiet = !isInList;
-        lookButton.Pressed = OnPressedLookButton;
-    }
+    public AbilityLoot(bool isInList) : base(isInList) => lookButton.Pressed = OnPressedLookButton;
 
     public Pressable lookButton => Look;
     public IconButton changeButton => Change;
@@ -41,8 +37,9 @@ public sealed class AbilityLoot : BoosterBay
         SetAsNonUpgradable();
     }
 
-    public void SetAsLocked() => IsLocked = true;
-    public void SetAsUnLocked() => IsLocked = false;
+    /// <summary>Its refusal sounds in place of the click.</summary>
+    public void SetAsLocked() => IsLocked = Quiet = true;
+    public void SetAsUnLocked() => IsLocked = Quiet = false;
     public void SetAsNew() => Marks.IsNew = true;
     public void SetAsNotNew() => Marks.IsNew = false;
     public void SetAsUpgradable() => Marks.IsReady = true;

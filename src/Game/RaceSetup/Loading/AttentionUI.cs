@@ -16,7 +16,7 @@ public class AttentionUI : Element
 
     protected override void OnCreated()
     {
-        MobileTextObject.Active = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
+        MobileTextObject.Active = Device.IsPhone;
         PCTextObject.Active = !MobileTextObject.Active;
     }
 
@@ -25,7 +25,7 @@ public class AttentionUI : Element
         if (isDone || !Pointer.WentDown && !Array.Exists(AllKeys, Keyboard.WentDown))
             return;
         isDone = true;
-        SoundController.Instance.buttonAudioSource.PlayOneShot(ClickClip);
+        SoundControllerInUI.PlayAudioClip(ClickClip);
         LoadingScreenUI.LoadScene(NextSceneName);
     }
 }

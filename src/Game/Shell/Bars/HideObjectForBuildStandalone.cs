@@ -5,7 +5,7 @@ public sealed class HideObjectForBuildStandalone : Component
 {
     protected override void OnCreated()
     {
-        if (!OperatingSystem.IsAndroid() && !OperatingSystem.IsIOS())
+        if (!Device.IsPhone)
             Object.Active = false;
     }
 }

@@ -23,7 +23,7 @@ public sealed class Shop : Column
         [
             new Label(item.name) { Left = 8, Right = 8, Top = 12, Style = Style.Label },
             new Image(item.productPicture) { Top = 54, Size = new(130, 116) },
-            new Label(item.AmountText(20)) { Top = 176, Style = Style.Number },
+            new Label(item.AmountText(18)) { Top = 176, Style = Style.Number },
             new Button("")
             {
                 Name = item.name,
