@@ -88,7 +88,8 @@ public sealed class GameManager : KeptService<GameManager>
             EventRecord.Add("PushRegistration", ("confirmation", "Push notifications registered successfully"));
     }
 
-    static void NameTheRun(RaceInfo race)
+    /// <summary>Gives the prepared race the ids under which it is reported.</summary>
+    internal static void NameTheRun(RaceInfo race)
     {
         RaceAnalyticData.leagueId = $"{Guid.NewGuid()}";
         RaceAnalyticData.currentRaceId = GameData.GetRaceId();
@@ -103,7 +104,7 @@ public sealed class GameManager : KeptService<GameManager>
         PlayerProfile.SavePlayerCarData(car, saveToCloud: true);
     }
 
-    static void ReportLaunch(RegimeSettings regime, LeagueData league)
+    internal static void ReportLaunch(RegimeSettings regime, LeagueData league)
     {
         var boosters = GameData.AllAbilities.FindAll(booster => RaceSetupSettings.selectedAbilityIds.Contains(booster.AbilityId));
         AnalyticController.GAProgressionEventLevelStart(RegimeProfile.TrophyLevelIn(regime.regimeId), regime.regimeName);

@@ -3,8 +3,6 @@ namespace Kerbstorm;
 /// <summary>The popups that are opened through the menu. Those that it keeps are built when they are first asked for.</summary>
 public partial class MenuController
 {
-    const string NeedDiamondTemplate = "Popups/MenuScenePopups/NeedDiamond";
-
     public SceneObject? dailyRewardsPop;
 
     public ProfileBadget profileBadget => field ??= Kept(new ProfileBadget());
@@ -26,7 +24,7 @@ public partial class MenuController
     public void OnPressedDailyWinButton()
     {
         CheckDailyRewardsPop();
-        dailyRewardsPop = TemplateAt("Popups/DailyRewardsPopup").Make(gamepPlayScreen);
+        dailyRewardsPop = TemplateAt(ShopTemplates.Calendar).Make(gamepPlayScreen);
         dailyRewardsPop.Active = true;
     }
 
@@ -38,22 +36,22 @@ public partial class MenuController
 
     /// <summary>The caller fills and shows it.</summary>
     public AdvertisementPopup GetAdvertisementPopup() =>
-        TemplateAt("Popups/AdversitementPopup").Make<AdvertisementPopup>(questionLayer);
+        TemplateAt(AdvertisementPopup.Path).Make<AdvertisementPopup>(questionLayer);
 
     /// <summary>The caller fills and shows it.</summary>
     public NeedDiamondPopup GetNeedDiamondPopup() =>
         GetNeedDiamondPopupResourceFile().Make<NeedDiamondPopup>(questionLayer);
 
-    public Template GetNeedDiamondPopupResourceFile() => TemplateAt(NeedDiamondTemplate);
+    public Template GetNeedDiamondPopupResourceFile() => TemplateAt(NeedDiamondPopup.Path);
 
     public void OpenSettingsPopup() =>
-        TemplateAt("Popups/MenuScenePopups/SettingsPopup").Make(lootSelectionMode).Active = true;
+        TemplateAt(SettingsPopup.Path).Make(lootSelectionMode).Active = true;
 
     public void OnPressedVIPButton(bool nextToEvent)
     {
         if (lootSelectionMode.Below<ProgressPopup>() is { } road)
             road.Active = false;
-        var offer = TemplateAt("Popups/MenuScenePopups/VipPackPopup").Make<VIPShopBundlePopup>(lootSelectionMode);
+        var offer = TemplateAt(ShopTemplates.VipOffer).Make<VIPShopBundlePopup>(lootSelectionMode);
         offer.SetShopBundlePopup(AppPurchaseController.GetVIPPack());
         offer.nextToEvent = nextToEvent;
         offer.Active = true;

@@ -98,11 +98,7 @@ public sealed class CollectTests : MenuTest
     {
         OpenMenuWithStars(3);
         Queue(new CoinGiftMessage { coinAmount = 750 });
-        Play(.5f);
-        var pressed = FindButton(button)!;
-        Tap(pressed);
-        Tap(pressed);
-        AwaitPlayButton();
+        PressTwiceAndWait(button);
         Assert.Equal(coins, PlayerProfile.Coin);
     }
 
@@ -113,11 +109,7 @@ public sealed class CollectTests : MenuTest
         Queue(new CoinGiftMessage());
         Await<CoinGiftMessageBox>().Destroy();
         Menu.notifyPopup.Show(Menu.notifyPopup.DailyGiftMessageBox).SetDailyGiftMessageBox(new() { giftCoin = 400 });
-        Play(.5f);
-        var pressed = FindButton(button)!;
-        Tap(pressed);
-        Tap(pressed);
-        AwaitPlayButton();
+        PressTwiceAndWait(button);
         Assert.Equal(coins, PlayerProfile.Coin);
     }
 
@@ -160,5 +152,14 @@ public sealed class CollectTests : MenuTest
         Assert.Equal("2", ribbon.currentLevelText.Text);
         Play(5);
         Assert.Equal((to, $"{RegimeProfile.GetRegimeTrophyLevel(to)}"), (ribbon.ViewPercentage, ribbon.currentLevelText.Text));
+    }
+
+    static void PressTwiceAndWait(string button)
+    {
+        Play(.5f);
+        var pressed = FindButton(button)!;
+        Tap(pressed);
+        Tap(pressed);
+        AwaitPlayButton();
     }
 }

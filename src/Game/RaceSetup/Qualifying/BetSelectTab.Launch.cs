@@ -4,7 +4,6 @@ namespace Kerbstorm;
 partial class BetSelectTab
 {
     const float LaunchSeconds = 1.2f;
-    const int InstantWelcomeLevel = 3;
 
     /// <summary>In view, and not paid for yet. Breaks and gifts call back late, when it may be neither.</summary>
     bool IsOpen => IsShown && !mask.Active;
@@ -14,7 +13,7 @@ partial class BetSelectTab
         if (!IsOpen)
             return;
         qualified.Active = false;
-        if (GameData.StreetLevel >= InstantWelcomeLevel && !PlayerProfile.InstantWelcome)
+        if (GameData.StreetLevel >= RaceControls.InstantBoosterLevel && !PlayerProfile.InstantWelcome)
             NotifyController.PlayerProfileEventListener(new InstantWelcomeMessageEvent(), true);
         else if (!EntryFee.IsCovered)
             EntryFee.OfferWhatIsMissing();

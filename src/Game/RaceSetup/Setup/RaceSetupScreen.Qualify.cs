@@ -76,7 +76,8 @@ partial class RaceSetupScreen
 
     void OfferPerfectLaunch()
     {
-        var offer = Add(new GetYourPerfectLaunch());
+        var offer = MenuController.TemplateAt(ShopTemplates.LaunchBeforeRace).Make<GetYourPerfectLaunch>(this);
         offer.PressedGiftClaim += () => Run(NextButtonQualify());
+        offer.Open();
     }
 }

@@ -21,4 +21,6 @@ public sealed class AdvertisementPopup : Prompt
     public void HandleGoShop() => OnPressedGotoShop.SafeInvoke();
 
     public void OnPressedExit() => Close();
+
+    protected override void Dismiss() => OnPressedExit();
 }

@@ -3,14 +3,14 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>One instant booster for each sponsor break, or the way to the shop.</summary>
-public sealed class InstantBoosterPopup : Prompt
+public sealed class InstantBoosterPopup : BreakOffer
 {
     public const string Path = "Popups/MenuScenePopups/InstantBoosterPopup";
 
     readonly Chip stock = new("", 46) { Sign = Icons.Instant };
     readonly Button watch;
 
-    public InstantBoosterPopup() : base(Word("InstantOffer_Title"), Word("InstantOffer_Text"), PackArt.Tins[1], Tone.PositiveDeep)
+    public InstantBoosterPopup() : base(Word("InstantOffer_Title"), Word("InstantOffer_Text"), PackArt.Tins[1], TonePair.Boosters)
     {
         AddPiece(stock);
         watch = AddButton(Word("Watch"), ButtonKind.Primary, OnPressedWatchAdButton, MenuIcons.Break);
@@ -19,14 +19,9 @@ public sealed class InstantBoosterPopup : Prompt
 
     public void OnPressedWatchAdButton()
     {
-        bool isReady = AdvertisementController.IsRewardedVideoAvailable();
-        Message.Text = Word(isReady ? "InstantOffer_Text" : "Break_NoneText");
-        if (!isReady)
-        {
-            watch.Shake(2, .4f, swings: 4);
-            Cue.Play("refused");
+        if (!IsBreakReady(watch))
             return;
-        }
+        Message.Text = Word("InstantOffer_Text");
         AdvertisementController.OnSuccesfullCompletedRewardedCardAd = Reward;
         AdvertisementController.ShowRewardedCardAd("InstantBoosterAd", "InstantBoosterPopup", "instantBooster");
     }
@@ -39,6 +34,8 @@ public sealed class InstantBoosterPopup : Prompt
 
     public void OnPressedClose() => Close();
 
+    protected override void Dismiss() => OnPressedClose();
+
     protected override void OnShown() => ShowStock();
 
     void ShowStock() => stock.Text = string.Format(Word("InstantOffer_Stock"), PlayerProfile.InstantBoosterCount);
@@ -46,12 +43,7 @@ public sealed class InstantBoosterPopup : Prompt
     void Reward()
     {
         AdvertisementController.OnSuccesfullCompletedRewardedCardAd = null;
-        FirebaseAnalyticController.ResourceChange(
-            "instantBooster",
-            1,
-            PlayerProfile.InstantBoosterCount + 1,
-            "garageInstantBoosterAd");
-        PlayerProfile.InstantBoosterCount++;
+        Handout.InstantBoosters(1, "garageInstantBoosterAd");
         if (!Alive)
             return;
         ShowStock();
