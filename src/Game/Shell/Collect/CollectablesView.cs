@@ -27,6 +27,6 @@ public sealed class CollectablesView : GainsTray
         else
             ShowCoins(amount);
         if (NotifyController.First<StarMessage>() is { } won)
-            ShowStars(won.starMessage);
+            SetStars(won.starMessage);
     }
 }

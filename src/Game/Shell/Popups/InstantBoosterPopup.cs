@@ -10,7 +10,7 @@ public sealed class InstantBoosterPopup : BreakOffer
     readonly Chip stock = new("", 46) { Sign = Icons.Instant };
     readonly Button watch;
 
-    public InstantBoosterPopup() : base(Word("InstantOffer_Title"), Word("InstantOffer_Text"), PackArt.Tins[1], TonePair.Boosters)
+    public InstantBoosterPopup() : base(Word("InstantOffer_Title"), Word("InstantOffer_Text"), PackArt.Tins[1], TonePair.Free)
     {
         AddPiece(stock);
         watch = AddButton(Word("Watch"), ButtonKind.Primary, OnPressedWatchAdButton, MenuIcons.Break);

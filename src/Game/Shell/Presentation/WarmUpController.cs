@@ -5,6 +5,7 @@ public sealed class WarmUpController(SceneObject warmUpObject) : Component
 {
     const float Seconds = 1.5f;
 
+    public readonly SceneObject WarmUpObject = warmUpObject;
     public bool _IsTutorial;
 
     static WarmUpController() => Statics.EmptiedBy(() => _IsFirstSession = true);
@@ -15,11 +16,11 @@ public sealed class WarmUpController(SceneObject warmUpObject) : Component
     {
         if (!_IsFirstSession && !_IsTutorial)
         {
-            warmUpObject.Destroy();
+            WarmUpObject.Destroy();
             return;
         }
-        warmUpObject.Active = true;
-        After(Seconds, warmUpObject.Destroy);
+        WarmUpObject.Active = true;
+        After(Seconds, WarmUpObject.Destroy);
         if (!_IsTutorial)
             _IsFirstSession = false;
     }

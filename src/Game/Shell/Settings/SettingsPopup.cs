@@ -97,9 +97,14 @@ public sealed class SettingsPopup : Popup
         musicToogle.IsOn = SettingsProfile.IsGameMusicOpen;
         sfxToogle.IsOn = SettingsProfile.IsGameSoundOpen;
         speedToggle.Chosen = SettingsProfile.IsKMH ? 0 : 1;
+        CheckFirstLanguage();
+        signInWithGoogleButton.Active = FirebaseAbController.PlayLoginButton;
+    }
+
+    void CheckFirstLanguage()
+    {
         languageButton.Text = Texts.Language.OwnName.ToUpperInvariant();
         languageButton.Icon = GameData.GetFlagSprite(Flags.OfLanguage(Texts.Language.Code));
-        signInWithGoogleButton.Active = FirebaseAbController.PlayLoginButton;
     }
 
     Column Lines() => new()

@@ -10,8 +10,8 @@ public sealed class CoinGiftMessageBox : GiftBox
 
     public CoinGiftMessageBox() : base("CoinGift_Title")
     {
-        Take.Pressed = OnPressedCollectCoinGiftButton;
-        Double.Pressed = CollectDoubleCoinGiftButton;
+        claimButton.Pressed = OnPressedCollectCoinGiftButton;
+        doubleButton.Pressed = CollectDoubleCoinGiftButton;
     }
 
     public void SetCoinGiftMessageBox(int amount)

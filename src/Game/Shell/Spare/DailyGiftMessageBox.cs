@@ -12,8 +12,8 @@ public sealed class DailyGiftMessageBox : GiftBox
     public DailyGiftMessageBox() : base("DailyGift_Title")
     {
         Box.Add(lootViewObject);
-        Take.Pressed = OnPressedClaimButton;
-        Double.Pressed = OnPressedDoubleGain;
+        claimButton.Pressed = OnPressedClaimButton;
+        doubleButton.Pressed = OnPressedDoubleGain;
     }
 
     bool HoldsCards =>
@@ -25,7 +25,7 @@ public sealed class DailyGiftMessageBox : GiftBox
         LootData = chest;
         TakesPresses = true;
         coinObject.Active = !HoldsCards;
-        Double.Active = !HoldsCards;
+        doubleButton.Active = !HoldsCards;
         lootViewObject.Active = HoldsCards;
         lootViewObject.Picture = Heaps.Chest(chest.ChestType);
         ShowCoins(chest.giftCoin);

@@ -9,16 +9,7 @@ public abstract class GiftBox : Popup
     public readonly Image coinImage = new() { Top = 0, Size = new(300, 220), Components = [new Floating(6)] };
     public readonly Element coinObject = new() { Top = 70, Size = new(540, 330) };
 
-    protected readonly Panel Box;
-
-    protected GiftBox(string titleKey)
-    {
-        coinObject.Add(coinImage);
-        coinObject.Add(coinGiftAmount);
-        Box = Add(new Panel(Word(titleKey)) { Size = new(616, 670), Children = [coinObject, Take, Double] });
-    }
-
-    protected Button Take { get; } = new("Interface", "Claim")
+    public readonly Button claimButton = new("Interface", "Claim")
     {
         Bottom = 136,
         Size = new(540, 100),
@@ -26,7 +17,7 @@ public abstract class GiftBox : Popup
         Shortcut = Key.Enter,
     };
 
-    protected Button Double { get; } = new("Interface", "Hub_DoubleCoins")
+    public readonly Button doubleButton = new("Interface", "Hub_DoubleCoins")
     {
         Bottom = 36,
         Size = new(540, 84),
@@ -34,9 +25,18 @@ public abstract class GiftBox : Popup
         Icon = MenuIcons.Break,
     };
 
+    protected readonly Panel Box;
+
+    protected GiftBox(string titleKey)
+    {
+        coinObject.Add(coinImage);
+        coinObject.Add(coinGiftAmount);
+        Box = Add(new Panel(Word(titleKey)) { Size = new(616, 670), Children = [coinObject, claimButton, doubleButton] });
+    }
+
     protected bool TakesPresses
     {
-        set => Take.Interactable = Double.Interactable = value;
+        set => claimButton.Interactable = doubleButton.Interactable = value;
     }
 
     protected void ShowCoins(int amount)
@@ -56,7 +56,7 @@ public abstract class GiftBox : Popup
     {
         if (AdvertisementController.IsRewardedVideoAvailable())
             return true;
-        Double.Shake(3, .4f, 4);
+        doubleButton.Shake(3, .4f, 4);
         Cue.Play("refused");
         return false;
     }

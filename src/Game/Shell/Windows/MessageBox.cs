@@ -4,8 +4,7 @@ namespace Kerbstorm;
 public sealed class MessageBox : Prompt
 {
     public readonly Button ApplyButton, CancelButton;
-
-    Action? applyAction, cancelAction;
+    public Action? ApplyAction, CancelAction;
 
     public MessageBox() : base("", "", null, default, hasCross: false)
     {
@@ -31,19 +30,19 @@ public sealed class MessageBox : Prompt
         ApplyButton.Text = applyText;
         ApplyButton.Active = apply != null;
         CancelButton.Text = cancelText;
-        applyAction = apply;
-        cancelAction = cancel;
+        ApplyAction = apply;
+        CancelAction = cancel;
     }
 
     public void OnApply()
     {
-        applyAction.SafeInvoke();
+        ApplyAction.SafeInvoke();
         Close();
     }
 
     public void OnCancel()
     {
-        cancelAction.SafeInvoke();
+        CancelAction.SafeInvoke();
         Close();
     }
 }
