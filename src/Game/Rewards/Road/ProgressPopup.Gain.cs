@@ -36,7 +36,7 @@ public sealed partial class ProgressPopup
         yield return road.DriveTo(index + 1, DriveSeconds);
         road.IsFinished = index == Rows.Count - 1;
         Rows[index].Unlock(IsVip);
-        Cue.Play("chest_open");
+        Cue.Play("star"); // the fanfare belongs to the gift itself
         yield return Pause(ArrivedSeconds);
         Rows[index].OfferClaims(IsVip);
     }
