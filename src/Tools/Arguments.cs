@@ -32,12 +32,19 @@ sealed class Arguments
     public string? OneOf(string option, params string[] words) =>
         Given(option) is not { } word ? null
         : words.Contains(word) ? word
-        : throw new ArgumentException($"--{option} is {string.Join(" or ", words)}.");
+        : throw new WrongOption($"--{option} is {string.Join(" or ", words)}.");
 
     public int? Whole(string option, int least, int most) =>
         Given(option) is not { } text ? null
         : int.TryParse(text, out int number) && number >= least && number <= most ? number
-        : throw new ArgumentException($"--{option} is a number from {least} to {most}.");
+        : throw new WrongOption($"--{option} is a number from {least} to {most}.");
+
+    /// <summary>The remote switches of the game.</summary>
+    public Dictionary<string, string> Switches => (List("switches") ?? [])
+        .Select(pair => pair.Split('=') is [var name, ("Yes" or "No") and var value]
+            ? KeyValuePair.Create(name, value)
+            : throw new WrongOption("--switches is written like this: TutorialMessageBoxShow=No,TutorialFilm=Yes"))
+        .ToDictionary();
 
     public (int Width, int Height) Size => Text("size", "540x960").Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : (540, 960);
     public float Number(string option, float otherwise) => options.TryGetValue(option, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;

@@ -12,8 +12,7 @@ static class AutoplayCommand
     {
         int seed = (int)arguments.Number("seed", 1);
         float minutes = arguments.Number("minutes", 30);
-        if (ReadSwitches(arguments) is not { } switches)
-            return Program.Fail("Switches are written like this: --switches TutorialMessageBoxShow=No,TutorialFilm=Yes");
+        var switches = arguments.Switches;
         var veteran = Veteran(arguments);
         var trail = new Trail((int)arguments.Number("trail", 40));
         var stations = veteran == null ? new Stations(trail) : null;
@@ -52,17 +51,4 @@ static class AutoplayCommand
         Level = (int)arguments.Number("level", 5),
         Coins = (int)arguments.Number("coins", 100000),
     };
-
-    /// <summary>None when they cannot be read.</summary>
-    static Dictionary<string, string>? ReadSwitches(Arguments arguments)
-    {
-        var switches = new Dictionary<string, string>();
-        foreach (string pair in arguments.Text("switches", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (pair.Split('=') is not [var name, ("Yes" or "No") and var value])
-                return null;
-            switches[name] = value;
-        }
-        return switches;
-    }
 }
