@@ -1,31 +1,99 @@
 namespace Kerbstorm;
 
-/// <summary>What a full upload sends beside the keys that were mirrored one by one.</summary>
+/// <summary>
+/// What a full upload sends beside the keys that were mirrored one by one. Each group only adds its keys to the upload,
+/// which then leaves in one call.
+/// </summary>
 static class LocalDatas
 {
     const string Street = GameData.StreetRegimeId;
 
-    /// <summary>Sent if this device holds them, however they came into its store.</summary>
-    public static readonly string[] Keys =
-    [
-        "MissionGivedRewardCount", "starter_pack_given", "IsInstantBoosterSignShowed", "welcomeChestGived",
-        "Star", "Coin", "Diamond", "NickName", "FlagName", "EarnedCoin", "SpentCoin", "InstantBoosterCount", "PerfectLaunchBoosterCount",
-        Street + "RegimeOpened", Street + "_regime_trophy", Street + "_reace_level", Street + "ReachedRegimeLevel", Street + "_troph_xp_value_gained",
-        "RACECOUNT", "FIRSTWINCOUNT", "SECONDWINCOUNT", "THIRDWINCOUNT", "ProgressClaimed", "MCoin", "MStar",
-        SpecificKeys.MissionSpecificKey, "missionKeyCount", "missionKeyRewardCount", "IsDefaultMissionsUsed",
-        "is_show_shop_review", "TotalSecondInTutorial", "BattlePassLegendRewardIndexs", "LuckyWheelNeededSpinDiamondAmount", "LuckyWheelResetTime",
-        "LuckyWheelSpinOwed",
-        "RatePopupShowed", "TargetLeagueComplete", "TargetCompleteLeagueIndex", "CompletedBossLeagueIds", "ObleraShowedNotificationIds",
-        C.VipCycleDate, C.VipCycleNumberConstant, C.AnyConsumablePurchased,
-    ];
+    public static void SendAllGroups()
+    {
+        SendTutorialDatas();
+        SendCarDatas();
+        SendBoosterDatas();
+        SendLootDatas();
+        SendProfileDatas();
+        SendRegimeDatas();
+        SendRaceStates();
+        SendStarLoots();
+        SendMemoryDatas();
+        SendMissionDatas();
+        SendShopDatas();
+        SendProgressClaimedDatas();
+        SendLuckyWheelDatas();
+        SendCompletedLeaguesValues();
+    }
 
-    /// <summary>The packed lists as they stand now: not every change of a list is packed at once.</summary>
-    public static (string Key, string Text)[] PackLists() =>
-    [
-        (SpecificKeys.TutorialSpecificKey, CloudZip.ZippedTutorialData()),
-        (SpecificKeys.CarsSpecificKey, PlayerProfile.GetSaveStringOfCars(GameData.AllPlayerCarData)),
-        (SpecificKeys.BoostersSpecificKey, PlayerProfile.GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas)),
-        (SpecificKeys.LootsSpecificKey, LootProfile.GetLootSaveString(LootProfile.GetAllLoots())),
-        (SpecificKeys.StarLootSpecificKey, LootProfile.GetZippedStarLoots()),
-    ];
+    public static void SendTutorialDatas()
+    {
+        Pack(SpecificKeys.TutorialSpecificKey, CloudZip.ZippedTutorialData());
+        Add(C.IsInstantBoosterSignShowed, "welcomeChestGived");
+    }
+
+    public static void SendCarDatas() =>
+        Pack(SpecificKeys.CarsSpecificKey, PlayerProfile.GetSaveStringOfCars(GameData.AllPlayerCarData));
+
+    public static void SendBoosterDatas() =>
+        Pack(SpecificKeys.BoostersSpecificKey, PlayerProfile.GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas));
+
+    public static void SendLootDatas() =>
+        Pack(SpecificKeys.LootsSpecificKey, LootProfile.GetLootSaveString(LootProfile.GetAllLoots()));
+
+    public static void SendProfileDatas()
+    {
+        Add(C.STAR, C.COIN, C.Diamond, C.NICKNAME, C.FLAGNAME);
+        Add(C.EarnedCoin, C.SpentCoin, C.InstantBoosterCount, C.PerfectLaunchBoosterCount);
+    }
+
+    public static void SendRegimeDatas()
+    {
+        Add(Street + "RegimeOpened", Street + "_regime_trophy");
+        Add(Street + "_reace_level", Street + RegimeProfile.ReachedLevelRegimeLevel);
+    }
+
+    public static void SendRaceStates() => Add(C.RaceCount, C.FirstWinCount, C.SecondWinCount, C.ThirdWinCount);
+
+    public static void SendStarLoots() => Pack(SpecificKeys.StarLootSpecificKey, LootProfile.GetZippedStarLoots());
+
+    public static void SendMemoryDatas() => Add(C.MCoin, C.MStar, $"{Street}_{C.TrophyXpValueVariable}");
+
+    public static void SendMissionDatas()
+    {
+        Pack(SpecificKeys.MissionSpecificKey, MissionProfile.GetZippedMissions());
+        Add(MissionProfile.MissionKeyCountConstant, MissionProfile.MissionKeyRewardCount);
+        Add(MissionProfile.MissionGivedRewardCountConstant, MissionProfile.IsDefaultMissionUsedKey);
+    }
+
+    public static void SendShopDatas()
+    {
+        Add("starter_pack_given", C.IsShowShopReview, "TotalSecondInTutorial");
+        Add(C.VipCycleDate, C.VipCycleNumberConstant, C.AnyConsumablePurchased);
+    }
+
+    public static void SendProgressClaimedDatas() => Add(C.BattlePassLegendRewardIndexs, RegimeTrophyPreset.ProgressClaimed);
+
+    public static void SendLuckyWheelDatas() =>
+        Add("LuckyWheelNeededSpinDiamondAmount", "LuckyWheelResetTime", "LuckyWheelSpinOwed", "RatePopupShowed");
+
+    public static void SendCompletedLeaguesValues()
+    {
+        Add(PlayerProfile.TargetLeagueKey, PlayerProfile.TargetWinsKey);
+        Add(PlayerProfile.CompletedBossLeagueIds, C.ObleraShowedNotificationIds);
+    }
+
+    /// <summary>The list as it stands now: not every change of a list is packed at once.</summary>
+    static void Pack(string key, string text)
+    {
+        Preferences.Set(key, text);
+        Add(key);
+    }
+
+    /// <summary>Those that this device holds, however they came into its store.</summary>
+    static void Add(params string[] keys)
+    {
+        foreach (string key in keys.Where(Preferences.Has))
+            PlayfabCloudStorageController.Mirror(key);
+    }
 }

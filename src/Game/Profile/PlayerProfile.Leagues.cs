@@ -13,7 +13,7 @@ public static partial class PlayerProfile
 
     /// <summary>Place, among the normal leagues, of the one the player aims at.</summary>
     public static int GetTargetLeagueIndex() => Preferences.Int(TargetLeagueKey);
-    public static void SetTargetLeagueIndex(int index) => SaveSystem.SetInt(TargetLeagueKey, index);
+    public static void SetTargetLeagueIndex(int index) => Preferences.Set(TargetLeagueKey, index);
     public static int GetTargetLeagueWinnedCount() => Preferences.Int(TargetWinsKey);
 
     /// <summary>Counts a win towards the target league, which moves on after enough of them. Boss leagues do not count.</summary>
@@ -38,7 +38,7 @@ public static partial class PlayerProfile
         else if (passed)
         {
             SaveSystem.SetInt(TargetWinsKey, 0);
-            SetTargetLeagueIndex(target + 1);
+            SaveSystem.SetInt(TargetLeagueKey, target + 1);
             if (target + 2 >= normal.Count)
                 return;
             Leagues.LastLeagueOpenedSave(normal[target + 1].LeagueName);

@@ -43,7 +43,7 @@ public static partial class PlayfabCloudStorageController
                     Restore(name, value);
                 if (SpecificKeys.IsPacked(key))
                     Preferences.Set(key, text);
-                mirrored.Add(key);
+                Mirror(key);
             }, error => Report(key, error));
         }
         success?.Invoke();
@@ -86,15 +86,9 @@ public static partial class PlayfabCloudStorageController
             failed?.Invoke();
             return;
         }
-        foreach (var (key, text) in LocalDatas.PackLists())
-        {
-            Preferences.Set(key, text);
-            mirrored.Add(key);
-        }
-        foreach (var key in LocalDatas.Keys.Where(Preferences.Has))
-            mirrored.Add(key);
+        LocalDatas.SendAllGroups();
         foreach (var key in mirrored.All.Where(Preferences.Has).Concat(others))
-            waiting.Add(key);
+            SendLater(key);
         SendWaiting(done, failed);
     }
 

@@ -6,7 +6,7 @@ namespace Kerbstorm;
 /// </summary>
 public static partial class PlayfabCloudStorageController
 {
-    static readonly StoredKeys mirrored = new("MirroredKeys"), waiting = new("NonSavedCloudKeys");
+    static readonly StoredKeys mirrored = new("MirroredKeys");
 
     static PlayfabCloudStorageController() => Statics.EmptiedBy(() =>
     {
@@ -34,24 +34,35 @@ public static partial class PlayfabCloudStorageController
             Send(keyValue, text, failed: () => { });
             return;
         }
-        mirrored.Add(keyValue);
-        Send(keyValue, text, failed: () => waiting.Add(keyValue));
+        Mirror(keyValue);
+        Send(keyValue, text, failed: () => SendLater(keyValue));
     }
 
     /// <summary>The key waits until the service has removed it: no later upload would.</summary>
     public static void DeleteKeyFromPlayfab(string keyValue)
     {
         mirrored.Remove(keyValue);
-        waiting.Add(keyValue);
+        SendLater(keyValue);
         SendNonSavedDatasToCloud();
     }
+
+    /// <summary>From now on every full upload takes this key along.</summary>
+    internal static void Mirror(string key) => mirrored.Add(key);
 
     /// <summary>What the copy holds under this key is no longer made equal to this device.</summary>
     internal static void LeaveToTheCopy(string key)
     {
         mirrored.Remove(key);
-        waiting.Remove(key);
+        NonSavedCloudKeys.RemoveKeyFromNonSaveKeys(key);
     }
+
+    static void SendLater(string key) => NonSavedCloudKeys.AddNonSavedData(key, Preferences.Find(key) switch
+    {
+        int => PersistentDataType.IntegerDataType,
+        float => PersistentDataType.FloatDataType,
+        string => PersistentDataType.StringDataType,
+        _ => PersistentDataType.None,
+    });
 
     static void Send(string key, string text, Action failed)
     {
@@ -75,7 +86,7 @@ public static partial class PlayfabCloudStorageController
 
     static void SendWaiting(Action? done, Action? failed)
     {
-        var changes = waiting.All.ToDictionary(key => key, InCloudForm);
+        var changes = NonSavedCloudKeys.GetAllNonSavedKeys().Keys.ToDictionary(key => key, InCloudForm);
         if (changes.Count == 0)
         {
             done?.Invoke();
@@ -83,9 +94,8 @@ public static partial class PlayfabCloudStorageController
         }
         PlayFabLoginController.Client!.UpdateUserData(changes, null, () =>
         {
-            foreach (var (key, text) in changes)
-                if (InCloudForm(key) == text)
-                    waiting.Remove(key); // unless it changed meanwhile
+            var unchangedSince = changes.Keys.Where(key => InCloudForm(key) == changes[key]);
+            NonSavedCloudKeys.RemoveKeyFromNonSaveKeys(unchangedSince);
             done?.Invoke();
         }, _ => failed?.Invoke());
     }

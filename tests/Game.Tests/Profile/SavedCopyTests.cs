@@ -73,6 +73,31 @@ public sealed class SavedCopyTests : ProfileTest
     }
 
     [Fact]
+    public void A_key_waits_once_and_until_the_copy_has_its_latest_value()
+    {
+        PlayerProfile.IsOverrideDatas = true;
+        SaveSystem.SetInt("SpentCoin", 1);
+        SaveSystem.SetInt("Coin", 2);
+        SaveSystem.SetInt("Coin", 3);
+        Assert.Equal((2, "System.Int32~Coin"), (Preferences.Int("non_save_data_count"), Preferences.Text("1non_saved_data")));
+
+        PlayerProfile.IsOverrideDatas = false;
+        PlayfabCloudStorageController.SendNonSavedDatasToCloud();
+        PlayerProfile.IsOverrideDatas = true;
+        SaveSystem.SetInt("Coin", 4); // while the 3 is on its way
+        Client.Pump();
+        Assert.Equal(["Coin"], NonSavedCloudKeys.GetAllNonSavedKeys().Keys);
+    }
+
+    [Fact]
+    public void A_full_upload_packs_the_missions_as_they_stand()
+    {
+        MissionProfile.AddANewMission(new() { missionId = "unsent" }, saveToCloud: false);
+        PlayfabCloudStorageController.SendAllDatasToPlayfab();
+        Assert.Contains("(unsent+", Copy()["*M"]);
+    }
+
+    [Fact]
     public void Others_can_read_nothing_but_the_trophies()
     {
         string player = "";
