@@ -46,8 +46,8 @@ static partial class GameData
 
     public static LootData GetLootJustWithCoin() => new() { lootId = Guid.NewGuid().ToString(), giftCoin = GetLootCoin(PlayerProfile.Coin) };
 
-    public static ChestContentData GetChestContentData(int level, ChestType chestType) => ChestContents.GetChestContent(level, chestType);
-    public static ChestType GetChestTypeCycleValue(int cylcleNumber) => ChestCycle.GetChestType(cylcleNumber);
+    public static ChestContentData GetChestContentData(int level, ChestType chestType) => ChestContent.GetChestContent(level, chestType);
+    public static ChestType GetChestTypeCycleValue(int cylcleNumber) => ChestCyle.GetChestType(cylcleNumber);
     public static int GetLootCoin(int playerCoin) => CoinRates.GetLootCoinAmount(playerCoin);
 
     static LootData FillChest(int level, ChestType kind)

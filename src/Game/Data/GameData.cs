@@ -85,8 +85,8 @@ public static partial class GameData
     public static OpponentProfiles OpponentTables => Table<OpponentProfiles>("Balance/OpponentProfiles/OpponentProfiles");
     public static DriftRegimeSettings DriftRegime => Table<DriftRegimeSettings>("Balance/Modes/DriftSettings");
 
-    public static ChestContent ChestContents => Table<ChestContent>("Balance/ChestContents/ChestContent");
-    public static ChestCyle ChestCycle => Table<ChestCyle>("Balance/ChestContents/ChestCyle");
+    public static ChestContent ChestContent => Table<ChestContent>("Balance/ChestContents/ChestContent");
+    public static ChestCyle ChestCyle => Table<ChestCyle>("Balance/ChestContents/ChestCyle");
     public static RacerCountPreset RacerCounts => Table<RacerCountPreset>("Balance/DropRates/RacerCountPreset");
     public static MissionTables Missions => Table<MissionTables>("Balance/BuiltIn/Missions");
     public static List<LuckyWheelGiftData> WheelGifts => Table<List<LuckyWheelGiftData>>("Balance/BuiltIn/LuckyWheel");

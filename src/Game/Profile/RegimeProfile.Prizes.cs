@@ -26,13 +26,13 @@ public static partial class RegimeProfile
     {
         if (gift.coin > 0)
         {
-            FirebaseAnalyticController.ResourceChange("coin", gift.coin, PlayerProfile.Coin + gift.coin, "progess");
-            PlayerProfile.Coin += shown.coinAmount = gift.coin;
+            Handout.Coins(gift.coin, "progess");
+            shown.coinAmount = gift.coin;
         }
         else if (gift.diamond > 0)
         {
-            FirebaseAnalyticController.ResourceChange("diamond", gift.diamond, PlayerProfile.Diamond + gift.diamond, "progress");
-            PlayerProfile.Diamond += shown.diamondAmount = gift.diamond;
+            Handout.Diamonds(gift.diamond, "progress");
+            shown.diamondAmount = gift.diamond;
         }
         else if (gift.carCardAmounts.Count > 0)
         {
@@ -61,9 +61,8 @@ public static partial class RegimeProfile
         }
         else if (gift.instantBoosterAmount > 0)
         {
-            int count = shown.instantBooster = gift.instantBoosterAmount;
-            FirebaseAnalyticController.ResourceChange("instantBooster", count, PlayerProfile.InstantBoosterCount + count, "progess");
-            PlayerProfile.InstantBoosterCount += count;
+            Handout.InstantBoosters(gift.instantBoosterAmount, "progess");
+            shown.instantBooster = gift.instantBoosterAmount;
         }
         else
             return false;

@@ -65,7 +65,7 @@ public sealed partial class ContentRules
 
     void Chests()
     {
-        var rows = GameData.ChestContents.ChestContents;
+        var rows = GameData.ChestContent.ChestContents;
         foreach (var kind in Enum.GetValues<ChestType>().Where(kind => kind <= ChestType.RaceChest))
             Must(CountsUp(rows.Where(row => row.chestContentType == kind).Select(row => row.level), Levels), $"{kind} chests: a row for every level");
         foreach (var row in rows)
@@ -77,7 +77,7 @@ public sealed partial class ContentRules
                 Must(GameData.AllAvailableCars.Exists(car => car.carRarity == cards.CarRarity && car.collectableLevel <= row.level && DropsFromChests(car)),
                     $"{chest}: no {cards.CarRarity} car can drop yet");
         }
-        var cycle = GameData.ChestCycle.ChestCyles;
+        var cycle = GameData.ChestCyle.ChestCyles;
         Must(cycle.Count == 10 && cycle.TrueForAll(kind => kind <= ChestType.Platinum), "10 entries in the chest cycle, Bronze to Platinum");
     }
 
