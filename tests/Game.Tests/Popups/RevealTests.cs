@@ -121,6 +121,10 @@ public sealed class RevealTests : MenuTest
             Press(Word("Later"));
         PlayUntil(() => IsOver);
         Assert.False(PlayerProfile.IsAndroidAppRated);
+
+        Press(Menu.playScreen.regimeSelect.acceptButton);
+        var timed = EventRecord.Entries.Where(sent => sent.Name == "FTUE" && sent["duration"] != null);
+        Assert.Equal(isAsked ? ["Rate_First", "Play_After_Rate"] : [], timed.Select(sent => (string)sent["tutorial_name"]!));
     }
 
     [Theory]

@@ -40,9 +40,6 @@ public class FirstStartTests : MenuTest
         Follow(stations["finished"]);
         Assert.Equal([typeof(SleepAbility), typeof(SlickAbility), typeof(TurboAbility)], fired);
         ReachHub();
-        Assert.Equal(
-            ["Sleep_Button_Click", "Slick_Button_Click", "Turbo_Button_Click", "Oblera_Great_Talk"],
-            EventRecord.Entries.Where(sent => sent["tutorial_name"] is "First_Race").Select(sent => sent["tutorial_step_name"]).Take(4));
 
         RaceTrainer(expectsLaunchLesson: true);
         Assert.True(Hub.luckyWheelButton.IsShown);
@@ -58,6 +55,13 @@ public class FirstStartTests : MenuTest
         Press(setup.acceptButton);
         Follow(() => IsRacing);
         Assert.Contains(GameController.PlayerCar.CarAbilityController!.CarAbilities, booster => booster.boosterId == "shockwave_1");
+        string[] steps =
+        [
+            "Sleep_Button_Click", "Slick_Button_Click", "Turbo_Button_Click", "Oblera_Great_Talk", "Play_Button_Click",
+            "Chest_Open_Slot_Click", "Chest_Open_Now_Button", "Chest_Click", "Chest_Claim_Done_Click",
+            "Oblera_Launch_Booster_Talk", "Second_Race_Done_Button_Click", "Progress_Page_Claim_Button_Click",
+        ];
+        Assert.Equal(steps, EventRecord.Entries.Where(sent => sent.Name == "FTUE").Select(sent => sent["tutorial_step_name"]));
     }
 
     [Theory]

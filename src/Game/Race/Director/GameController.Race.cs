@@ -122,8 +122,7 @@ partial class GameController
             return;
         firstNormalRace = true;
         DepartureTimerBar.IsPerfectLaunchShowed = true;
-        FirebaseAnalyticController.SendLogEvent(FirebaseAnalyticController.Ftue, addDuration: true, ("tutorial_nb", 3), ("tutorial_name", "Second_Race"),
-            ("tutorial_step_nb", 2), ("tutorial_step_name", "Oblera_Launch_Booster_Talk"), ("tutorial_end", false));
+        FirebaseAnalyticController.TutorialStep(3, "Second_Race", 2, "Oblera_Launch_Booster_Talk", isEnd: false);
         Object.Get<GamePlayTutorialController>().StartTurboLaunchCoroutine(completed: null);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class ProgressPopup
     public void HandleNormalClaim(ProgressSeperator row)
     {
         if (row.Point.rtPairGiftId == FirstGiftId)
-            ReportFirstClaim();
+            FirebaseAnalyticController.TutorialStep(4, "Progress_Page", 1, "Progress_Page_Claim_Button_Click", isEnd: true);
         Claim(row.Point, row.Point.rtPairGiftId, isVipGift: false);
     }
 
@@ -29,11 +29,4 @@ public sealed partial class ProgressPopup
         ShowGifts();
         OnProgressRewardGived?.Invoke();
     }
-
-    static void ReportFirstClaim() => FirebaseAnalyticController.SendLogEvent(FirebaseAnalyticController.Ftue, addDuration: true,
-        ("tutorial_nb", 4),
-        ("tutorial_name", "Progress_Page"),
-        ("tutorial_step_nb", 1),
-        ("tutorial_step_name", "Progress_Page_Claim_Button_Click"),
-        ("tutorial_end", true));
 }

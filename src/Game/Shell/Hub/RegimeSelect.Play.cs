@@ -78,12 +78,6 @@ partial class RegimeSelect
         if (!playButtonPressedAfter)
             return;
         playButtonPressedAfter = false;
-        FirebaseAnalyticController.SendLogEvent(
-            FirebaseAnalyticController.Ftue,
-            ("tutorial_nb", 6),
-            ("tutorial_name", "Play_After_Rate"),
-            ("tutorial_step_nb", 1),
-            ("tutorial_step_name", "Play_Button_Click"),
-            ("tutorial_end", true));
+        FirebaseAnalyticController.TutorialStep(6, "Play_After_Rate", 1, "Play_Button_Click", isEnd: true);
     }
 }
