@@ -21,6 +21,7 @@ static class ResultPages
         Gallery.Add("Result/Combo", _ => Combo());
         Gallery.Add("Result/SlotsFull", _ => Table("trainer", place: 1, prepare: ChestPages.FillSlots));
         Gallery.Add("Result/Tutorial", _ => FirstRace());
+        Gallery.Add("Result/AfterFilm", _ => RaceAfterFilm());
         Gallery.Add("Result/Cards", _ => Cards([new() { coin = 500 }, new() { car = new("s_5", 5) }, new() { diamond = 4 }, Turbos]));
         Gallery.Add("Result/CardsClaimed", _ => ClaimedCards());
         DefineBossEnd();
@@ -80,6 +81,16 @@ static class ResultPages
         Finish(place: 1);
         ShowTable();
         Host.Advance(1);
+    }
+
+    static void RaceAfterFilm()
+    {
+        player.OpenMenu();
+        Enter("trainer");
+        GameController.IsRaceAfterTutorial = true;
+        Finish(place: 1);
+        ShowTable();
+        Host.Advance(3);
     }
 
     static EndGameRewards Cards(List<Gift> gifts)

@@ -124,9 +124,25 @@ public class ResultTests : MenuTest
         Finish(place: 2, comboScore: 60);
         ShowTable();
         Assert.False(PlayerProfile.HaveReward(Pending) || Result.comboResultView.IsShown);
+        Assert.Equal(!isFirstRace, Result.endGameResultObleraNotification.IsShown);
         Press(Result.skipToMenuButton);
         Assert.Equal((coins, stars, 0), (Pending.coinAmount, Pending.starCount, PendingTrophies));
         Assert.Equal(isFirstRace, NotifyController.messages is [ObleraWelcomeSpeechMessageEvent, SelectYourFirstCarMessageEvent, ..]);
+    }
+
+    [Fact]
+    public void The_combo_bar_shows_what_is_paid_although_a_mine_scores_after_the_finish()
+    {
+        OpenMenu();
+        Enter("trainer");
+        GameController.Instance.OnEndGameAction += () => GameController.PlayerCar.CarAbilityController!.AddAreaOfEffectScore(1);
+        Finish(place: 1, comboScore: 24);
+        ShowTable();
+        Play(8);
+        int bonus = 2 * League("trainer").gainAmounts[3];
+        Assert.Equal(25, Race.playerRace.racerCurrentComboScore);
+        Assert.Equal(Race.GetRaceCoin(1) + bonus, Pending.coinAmount);
+        Assert.Equal($"{bonus:N0}", Result.comboResultView.coinCross.Text);
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public partial class EndGameResult : Element
     readonly Sunburst light = new() { Colour = Tone.Second, Size = new(1400, 1400), Active = false };
     readonly Element crest = new("Crest") { Top = 16, Height = 250 };
     readonly Element raceResultParent = new("Result") { Width = Space.Width, Active = false };
+    int comboAtFinish; // oil or a mine still scores after it, and the bar must show what is paid
 
     public EndGameResult()
     {
@@ -56,6 +57,7 @@ public partial class EndGameResult : Element
     static bool IsLastRace => Race.completedRaceCount >= Race.targetRaceCount;
     static bool PaysOut => IsLastRace && !RaceSettings.IsTest && !GameController.IsRaceAfterTutorial;
     static bool HasCombo => PaysOut && !RaceSettings.IsTutorial;
+    static bool HasComment => IsLastRace && !RaceSettings.IsTutorial && !RaceSettings.IsTest;
     static bool AreSlotsFull => LootProfile.GetAllStarLoot().Count >= LootProfile.SlotCount;
 
     protected override void OnCreated()
@@ -66,7 +68,8 @@ public partial class EndGameResult : Element
         AdvertisementController.LoadRewardedAd();
         Race.completedRaceCount++;
         PlayerProfile.DeleteUpdatedCard(Player.racerCar.racerCarId);
-        Player.coinCross = HasCombo ? ComboResultView.CoinsFor(Race.tracks.Count, Player.racerCurrentComboScore, ComboBase) : 0;
+        comboAtFinish = Player.racerCurrentComboScore;
+        Player.coinCross = HasCombo ? ComboResultView.CoinsFor(Race.tracks.Count, comboAtFinish, ComboBase) : 0;
         LayOut();
         Run(Open());
     }
@@ -78,9 +81,10 @@ public partial class EndGameResult : Element
     /// <summary>The table leaves room for what the end of a league brings.</summary>
     void LayOut()
     {
-        const float TallestRow = 88, RoomForRows = 560, RoomAboveCombo = 414;
+        const float TallestRow = 88, RoomForRows = 560, RoomAboveComment = 456, RoomAboveCombo = 414;
         int racers = Race.GetAllRacers().Count;
-        float pitch = Math.Min(TallestRow, (HasCombo ? RoomAboveCombo : RoomForRows) / racers);
+        float room = HasCombo ? RoomAboveCombo : HasComment ? RoomAboveComment : RoomForRows;
+        float pitch = Math.Min(TallestRow, room / racers);
         raceOrderParent = new(Texts.Find("Leagues", League.LeagueName), racers, pitch, hasEarlierTimes: !IsFirstRace);
         raceOrderParent.Top = HasCombo ? 290 : 420;
         raceResultParent.Insert(raceOrderParent, raceResultParent.Children.IndexOf(comboResultView));
@@ -167,7 +171,7 @@ public partial class EndGameResult : Element
         comboResultView.Active = true;
         comboResultView.SetComboResultView(
             Race.tracks.Count,
-            Player.racerCurrentComboScore,
+            comboAtFinish,
             ComboBase,
             () => carsRibbons[Player.racerId].MakeCoinCrossAnimation(Player.coinCross));
     }
