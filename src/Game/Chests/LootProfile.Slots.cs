@@ -115,9 +115,7 @@ public static partial class LootProfile
 
     static LootData Refill(int index)
     {
-        var name = Leagues.GetLastCompletedLeagueName();
-        var league = GameData.GetLeagues().NormalLeagues.Find(league => league.LeagueName == name) ?? FirstLeague;
-        var chest = GameData.GetStarChestData(league.LeagueLevel);
+        var chest = GameData.GetStarChestData(Leagues.LastCompletedLevel);
         SetStarLootData(index, chest);
         return chest;
     }

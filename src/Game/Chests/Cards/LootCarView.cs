@@ -5,8 +5,6 @@ public sealed class LootCarView : LootCollectionView
 {
     const float BarDelay = 1.2f;
 
-    public string CarId { get; private set; } = "";
-
     /// <summary>Shows how it stood before the cards, and then moves the bar.</summary>
     /// <param name="completed">The cards are in the stored record already.</param>
     public void SetLootCarViewCoroutine(LootObject card, bool completed)
@@ -40,16 +38,16 @@ public sealed class LootCarView : LootCollectionView
     /// <returns>A copy of the record as it was before the cards.</returns>
     PlayerCarData Fill(LootObject card, int booked)
     {
-        CarId = card.collectableId;
-        var preset = GameData.GetCar(CarId);
-        var record = PlayerProfile.GetPlayerCarData(CarId);
+        string carId = card.collectableId;
+        var preset = GameData.GetCar(carId);
+        var record = PlayerProfile.GetPlayerCarData(carId);
         var rarity = (Rarity)preset.carRarity;
         record.carCollectedAmount -= booked;
         Front.Show(ShownPrize.Cards(rarity, card.collectAmount, MenuCar.Picture(record)) with
         {
             Name = preset.m_carName.ToUpperInvariant(),
         });
-        SetCarRarity(CarId);
+        SetCarRarity(carId);
         newText.Active = record.carCollectedAmount == 0;
         return record;
     }

@@ -45,7 +45,7 @@ public sealed class LootCoinView : LootCardView
             coinText.Text = "+0";
         while (value != target)
         {
-            value += Math.Sign(target - value);
+            value = Ribbon.RibbonLerp(value, target, 1);
             coinText.Text = $"{value:N0}";
             yield return 2 * Time.Delta;
         }

@@ -118,9 +118,7 @@ partial class LootOpenedScreen
     {
         if (StoredChest == null)
             return;
-        var leagues = GameData.GetLeagues().NormalLeagues;
-        var league = leagues.Find(league => league.LeagueName == Leagues.GetLastCompletedLeagueName()) ?? leagues[0];
-        var second = GameData.GetCertainChestData(league.LeagueLevel, ChestType.Bronze);
+        var second = GameData.GetCertainChestData(Leagues.LastCompletedLevel, ChestType.Bronze);
         second.rewardType = "";
         second.noDoubleWithAd = true;
         CollectWithDouble();
