@@ -51,6 +51,20 @@ static class RacePages
         Add("BossElimination", boss with { PlayerCar = "s_77", Laps = 3 }, until: () => GameController.Instance.eliminatedCars.Count > 0);
     }
 
+    /// <summary>The bare screens to which no way leads in the game, one below the other.</summary>
+    [Pages]
+    static void DefineSpare() => Gallery.Add("Spare/RaceScreens", scene =>
+    {
+        var drifter = new DriftRatingPlayerUI();
+        drifter.UpdateData("Marisol", 1250);
+        scene.Add(new Field());
+        scene.Add(new RaceStartScreen { Top = 120, Height = 100 });
+        scene.Add(new LooserScreen { Top = 300 });
+        scene.Add(new WinnerScreen { Top = 740, Height = 100 });
+        scene.Add(new RaceEndGameStatisticsUI { Top = 920 });
+        scene.Add(drifter).Top = 1100;
+    });
+
     static void Add(string name, QuickRace race, Func<bool> until, Action? then = null) => Gallery.Add($"Race/{name}", _ =>
     {
         const float longestRace = 400;

@@ -70,8 +70,11 @@ public static class StagedRace
 
     public static void PlayUntil(Func<bool> happened)
     {
-        for (double latest = Time.RealNow + 40; !happened(); Host.Frame(.05f))
-            if (Time.RealNow > latest)
+        const float FrameLength = .05f;
+        for (double latest = Time.RealNow + 40; !happened(); Host.Frame(FrameLength))
+            if (Device.HasWindow && LoadingScreenUI.Instance != null)
+                latest += FrameLength; // scenery is built beside these frames, in the machine's own time
+            else if (Time.RealNow > latest)
                 throw new InvalidOperationException($"The staged race is stuck in {Scenes.Current.Name}.");
     }
 
