@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Gives the camera of a race the profile of its scene, unless the device is too small for that.</summary>
 public sealed class PostManager(Camera camera) : Component
 {
-    const float NearPlane = 1.5f;
+    const float NearPlane = 1.5f, StuntFarPlane = 1500;
     const int LeastMegabytes = 2000;
 
     public int SystemMemory { get; init; } = Device.MemoryInMegabytes;
@@ -15,7 +15,9 @@ public sealed class PostManager(Camera camera) : Component
         yield return .1f;
         while (GameController.Instance?.sceneProfile == null)
             yield return Wait.Frame;
-        camera.Near = NearPlane; // the far plane stays: the scenery is built for it
+        camera.Near = NearPlane;
+        if (GameController.Instance.isStunt) // elsewhere the far plane stays: the scenery is built for it
+            camera.Far = StuntFarPlane;
         Log.Debug($"System memory: {SystemMemory} MB");
         if (SystemMemory >= LeastMegabytes)
             Copy(GameController.Instance.sceneProfile, MobilePostProcessing.Of(camera));
