@@ -28,7 +28,7 @@ partial class CarAbilityController
     IEnumerator<Wait> Turbo(TurboAbility booster)
     {
         if (!ShakeCamera())
-            Log.Warning("Camera Shaker doesnt work");
+            Log.Error(new InvalidOperationException("Camera Shaker doesnt work"));
         booster.OnBoosterStartUsed?.Invoke(booster);
         burningTurbo = booster;
         turboActive = true;

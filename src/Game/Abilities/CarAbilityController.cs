@@ -93,7 +93,7 @@ public partial class CarAbilityController : Actor
 
     IEnumerator<Wait> FindShaker()
     {
-        while (CameraController.Existing?.Object.Children.Any(part => part is Actor { Tag: "FeedbackController" }) != true)
+        while (CameraController.Existing?.Object.Children.Any(part => part is Actor { Tag: Tags.FeedbackController }) != true)
             yield return Wait.Frame;
         _cameraShake = Camera.Main?.Below<CameraShake>();
     }

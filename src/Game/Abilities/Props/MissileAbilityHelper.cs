@@ -80,9 +80,9 @@ public class MissileAbilityHelper : Actor
 
     void Touch(Collider other)
     {
-        if (other.Root == CarThatFiredThisMissile.Actor || other.Tag is "CameraTriggerVolume" or Tags.Finish)
+        if (other.Root == CarThatFiredThisMissile.Actor || other.Tag is Tags.CameraTriggerVolume or Tags.Finish)
             return;
-        Log.Debug("missile trigger with " + other.Actor.Name);
+        Log.Debug("missile trigger with" + other.Actor.Name);
         move = Get<OffScreenIndicatorReference>().Enabled = FlameConeObject.Active = ColliderComponent.Enabled = model.Active = false;
         trail.DestroyClean(BoosterLooks.BlastSeconds, detach: true, stop: true);
         var caught = CarAbilityController.CarsAround(Position, missileAbility.abilityEffectDistance, except: CarThatFiredThisMissile);

@@ -42,7 +42,7 @@ partial class CameraController
         if (GameController.RaceEntity is not RaceEntity { CarsStatistics: { Count: > 0 } cars })
             return;
         // A car that was put out of the race is no longer there to be seen.
-        var next = cars.OrderByDescending(car => car.PositioningCar.GetSafeResetDistance()).FirstOrDefault(car => !car.IsFinished && car.Car.Object.IsShown);
+        var next = CarStatistic.ByProgress(cars).FirstOrDefault(car => !car.IsFinished && car.Car.Object.IsShown);
         foreach (var car in cars)
             car.Car.CarSoundController?.SetCarSoundStates(false);
         if (next == null)

@@ -55,7 +55,7 @@ public partial class CameraController : Singleton<CameraController>
         return new Actor(ObjectName)
         {
             Components = [controller],
-            Children = [lens, rain, snow, new CarAudioListener(), new Actor("Feedback") { Tag = "FeedbackController" }],
+            Children = [lens, rain, snow, new CarAudioListener(), new Actor("Feedback") { Tag = Tags.FeedbackController }],
         };
     }
 

@@ -8,4 +8,6 @@ public static class Tags
     public const string TutorialTurbo = "TutorialTurbo";
     public const string Slick = "SlickParticle";
     public const string Bomb = "Bomb";
+    public const string CameraTriggerVolume = "CameraTriggerVolume";
+    public const string FeedbackController = "FeedbackController";
 }

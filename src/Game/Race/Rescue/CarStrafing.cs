@@ -72,7 +72,7 @@ public class CarStrafing : Component
         Driver.SwitchToNextLane(toRight);
         car.RB.AddImpulse(RightOfTrack * leapSide * StrafeForce);
         car.RB.ForgetTouchedBodies(); // or the neighbour of a scrape would not be shoved
-        Show(WindFX);
+        WindFX?.Replay();
         whoosh.Play();
     }
 
@@ -110,15 +110,7 @@ public class CarStrafing : Component
         {
             debris.Position = contact.Point;
             debris.Rotation = Actor.Facing(contact.Normal);
+            debris.Replay();
         }
-        Show(CarHitDebrisFX);
-    }
-
-    static void Show(Particles? effect)
-    {
-        if (effect == null)
-            return;
-        effect.Active = true;
-        effect.Play();
     }
 }
