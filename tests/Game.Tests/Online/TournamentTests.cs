@@ -116,4 +116,12 @@ public sealed class TournamentTests : OnlineTest
         SendScoreToTournament(6);
         Assert.Empty(Client.Calls);
     }
+
+    [Fact]
+    public void An_edition_that_ended_while_the_machine_slept_is_found_on_waking()
+    {
+        Enter(5000);
+        Clock.Start(Clock.Now.AddHours(8));
+        PlayUntil(() => IsFinished && Result.PaysAnything, atMost: 5);
+    }
 }

@@ -18,8 +18,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     /// <summary>Time that the service is given to close an edition.</summary>
     static readonly TimeSpan grace = TimeSpan.FromMinutes(3);
 
-    Sequence? refreshing;
-    Tween? finishTrigger;
+    Sequence? refreshing, finishTrigger;
 
     static PlayfabTournamentsController() => Statics.EmptiedBy(() =>
     {
@@ -225,11 +224,17 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     public static void SetFinishTrigger()
     {
         Instance.finishTrigger?.Stop();
-        float left = (float)(FinishedTime - Clock.UtcNow).TotalSeconds;
-        if (left > 0)
-            Instance.finishTrigger = Instance.After(left + SecondsAfterFinish, InitTournaments);
+        if (FinishedTime > Clock.UtcNow)
+            Instance.finishTrigger = Instance.Run(StartAt(FinishedTime.AddSeconds(SecondsAfterFinish)));
         else
             InitTournaments();
+    }
+
+    /// <summary>By the clock: game time stands still in a pause and while the machine sleeps.</summary>
+    static IEnumerator<Wait> StartAt(DateTime moment)
+    {
+        yield return Wait.Until(() => Clock.UtcNow >= moment);
+        InitTournaments();
     }
 
     public static void NameUpdated()
