@@ -188,7 +188,6 @@ public sealed partial class SyncController : Singleton<SyncController>
             watchdog?.Stop();
             OpenSyncPopup();
         }));
-        FirebaseAnalyticController.SendUserProperties();
     }
 
     void LeaveForMenu()

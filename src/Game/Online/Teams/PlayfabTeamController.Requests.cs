@@ -21,7 +21,7 @@ public sealed partial class PlayfabTeamController
             MemberCountInTeam = 1,
             Trophy = RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId),
         },
-        result => OnSuccesfullCreateGroup?.Invoke(Json.Read<TeamResponse>(result) ?? new() { wrong = true, message = "Something went wrong" }),
+        result => OnSuccesfullCreateGroup?.Invoke(RemoteText.Read<TeamResponse>(result) ?? new()),
         _ => OnFailedGroupCreate?.Invoke(new("Player Already have Team")));
 
     /// <param name="failedAction">Without an error when the player is in a team already.</param>

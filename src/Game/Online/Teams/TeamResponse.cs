@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>What came of founding a team. One of the four is true.</summary>
+/// <summary>What came of founding a team. One of the four is true, unless the answer could not be read.</summary>
 public sealed class TeamResponse
 {
     public Group? group;
