@@ -133,9 +133,11 @@ public sealed partial class PlayFabLoginController : KeptService<PlayFabLoginCon
     {
         if (PlayerProfile.NickNameWithId.Length > LongestOldName)
             return;
-        PlayerProfile.SetNickNameWithId($"ID{Dice.Roll(100000, 999998)}");
+        GiveNumberAsName();
         SetDisplayNameForPlayer(PlayerProfile.NickNameWithId, false);
     }
+
+    internal static void GiveNumberAsName() => PlayerProfile.SetNickNameWithId($"ID{Dice.Roll(100000, 999998)}");
 
     public static void SendToPlayfabRewardedAddEvent(string currentAdActivity, string placementId, string rewardId)
     {

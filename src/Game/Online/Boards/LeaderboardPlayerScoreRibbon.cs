@@ -74,12 +74,10 @@ public sealed class LeaderboardPlayerScoreRibbon : Element
     void Show(BoardLine next)
     {
         line = next;
-        face.Show(hasEnd ? line with { Sign = scoreSign, Detail = ScoreAndLevel() } : line, scoreSign);
+        face.Show(hasEnd ? line with { Sign = scoreSign, Detail = ScoreAndLevel($"{line.Score:N0}", line.Detail) } : line, scoreSign);
     }
 
-    string ScoreAndLevel()
-    {
-        string score = $"{line.Score:N0}";
-        return line.Detail == "" ? score : string.Format(MenuWords.Word("Ranking_ScoreAndLevel"), score, line.Detail);
-    }
+    /// <param name="level">Empty: the score stands alone.</param>
+    internal static string ScoreAndLevel(string score, string level) =>
+        level == "" ? score : string.Format(MenuWords.Word("Ranking_ScoreAndLevel"), score, level);
 }

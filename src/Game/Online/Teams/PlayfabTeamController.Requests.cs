@@ -48,8 +48,12 @@ public sealed partial class PlayfabTeamController
             ApplicantId = aplicant.PlayerId,
             GroupId = teamId,
             ApplicantFlag = FlagOf(aplicant),
-            Trophy = aplicant.Statistics.Find(statistic => statistic.Name == LeaderBoardController.TrophyLeaderboardName)?.Value ?? 0,
+            Trophy = TrophiesOf(aplicant),
         }, succesfullAccept, acceptFailed);
+
+    /// <summary>Who is not on the trophy board has none.</summary>
+    internal static int TrophiesOf(Profile applicant) =>
+        applicant.Statistics.Find(statistic => statistic.Name == LeaderBoardController.TrophyLeaderboardName)?.Value ?? 0;
 
     public static void RemoveGroupAplication(Profile playerProfileModel, string teamId, Action? p1, Action? p2) =>
         Call("RejectGroupAplicant", new { playerProfileModel.PlayerId, GroupId = teamId }, p1, p2);

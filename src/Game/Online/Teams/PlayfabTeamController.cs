@@ -44,7 +44,7 @@ public sealed partial class PlayfabTeamController : KeptService<PlayfabTeamContr
     public static event Action? OnGlobalTeamsUpdated, OnLocalTeamsUpdated;
 
     static EntityKey OwnKey => new(PlayFabTitleId, MemberEntityType);
-    static TeamMate? OwnMember => TeamMates.Find(mate => mate.TeamMateId == PlayFabTitleId);
+    internal static TeamMate? OwnMember => TeamMates.Find(mate => mate.TeamMateId == PlayFabTitleId);
 
     public static void SetPlayerFbgTeam(FBGLeaderboardEntry? fBGLeaderboardEntry) => FbgTeam = fBGLeaderboardEntry;
 

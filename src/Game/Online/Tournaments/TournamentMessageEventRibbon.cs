@@ -44,8 +44,7 @@ public sealed class TournamentMessageEventRibbon : Element
 
     void Show(BoardLine next)
     {
-        string detail = level == "" ? score : string.Format(MenuWords.Word("Ranking_ScoreAndLevel"), score, level);
-        line = next with { Detail = detail };
+        line = next with { Detail = LeaderboardPlayerScoreRibbon.ScoreAndLevel(score, level) };
         row.Show(line, Icons.Trophy);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class TutorialCarSelectMode : Element
     /// <summary>Sets up a new player and sends them straight into the first race.</summary>
     public void StartTutorialCarSelectModeCoroutine()
     {
-        PlayerProfile.SetNickNameWithId($"ID{Dice.Roll(100000, 999998)}");
+        PlayFabLoginController.GiveNumberAsName();
         PlayerProfile.Coin = StartingCoins;
         RegimeProfile.SetRegimeTrophy(GameData.StreetRegimeId, 0, false);
         RegimeProfile.SetTutorialElements();

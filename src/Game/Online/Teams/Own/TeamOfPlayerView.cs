@@ -49,7 +49,7 @@ public sealed class TeamOfPlayerView : Element
     internal static string TeamId => TeamOfPlayer?.Group.Id ?? "";
     internal static bool IsAdmin => Role == AdminRoleId;
 
-    static string Role => TeamMates.Find(mate => mate.TeamMateId == PlayerId)?.TeamMateRole ?? MemberRoleId;
+    static string Role => OwnMember?.TeamMateRole ?? MemberRoleId;
 
     /// <summary>Without a team there is nothing to do: the tab shows the form instead.</summary>
     public void Init()

@@ -82,7 +82,7 @@ public sealed class ViewJoinRequestToTeam : Popup
 
     static void Fill(LeaderboardPlayerScoreRibbon row, Profile applicant)
     {
-        int trophies = applicant.Statistics.Find(statistic => statistic.Name == LeaderBoardController.TrophyLeaderboardName)?.Value ?? 0;
+        int trophies = TrophiesOf(applicant);
         row.UpdateLeaderboardPlayerScoreRibbon(0, applicant.DisplayName, trophies, PlayFabLoginController.FlagOf(applicant));
         row.AddLevelValue(Level(RegimeProfile.GetRegimeTrophyLevel(trophies)));
         row.Active = true;
