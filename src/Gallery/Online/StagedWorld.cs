@@ -69,7 +69,6 @@ public static class StagedWorld
         bool isRead = false;
         void Note() => isRead = !PlayfabTournamentsController.TournamentNew;
         PlayfabTournamentsController.TournamentUpdated += Note;
-        PlayfabTournamentsController.InitTournaments();
         PlayUntil(() => isRead);
         PlayfabTournamentsController.TournamentUpdated -= Note;
     }
