@@ -29,9 +29,6 @@ public class TutorialHand : PointingGlove
         Insert(Blocker, 0);
     }
 
-    public static bool IsLaneKeyPressed =>
-        Keyboard.WentDown(Key.Left) || Keyboard.WentDown(Key.Right) || Keyboard.WentDown(Key.A) || Keyboard.WentDown(Key.D);
-
     /// <summary>Stands above the blocker for as long as the hand is shown.</summary>
     public Element? Raised { get; set; }
     public Element handImage => Hand;
@@ -88,7 +85,7 @@ public class TutorialHand : PointingGlove
         if (Pointer.WentDown)
             startPosX = PointerX;
         bool swiped = Pointer.WentUp && MathF.Abs(PointerX - startPosX) > swipeDistance;
-        if ((swiped || IsLaneKeyPressed) && !tutorialEnabled)
+        if ((swiped || LaneKeys.AnyWentDown) && !tutorialEnabled)
             CheckSwipeCount();
     }
 

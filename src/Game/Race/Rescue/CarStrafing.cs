@@ -44,9 +44,9 @@ public class CarStrafing : Component
             return;
         }
 
-        if (Keyboard.WentDown(Key.Left) || Keyboard.WentDown(Key.A))
+        if (LaneKeys.LeftWentDown)
             Strafe(toRight: false);
-        else if (Keyboard.WentDown(Key.Right) || Keyboard.WentDown(Key.D))
+        else if (LaneKeys.RightWentDown)
             Strafe(toRight: true);
 
         if (Pointer.WentDown && Pointer.Over == null)

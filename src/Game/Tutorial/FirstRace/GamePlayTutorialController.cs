@@ -82,7 +82,7 @@ public partial class GamePlayTutorialController : Component
         Object.Attach(new MouseOnObjectsCheckher { OnPressedMouseDown = HandleStrayTap });
         while (true)
         {
-            yield return Wait.Until(() => TutorialHand.IsLaneKeyPressed);
+            yield return Wait.Until(() => LaneKeys.AnyWentDown);
             HandleStrayTap();
         }
     }

@@ -154,9 +154,9 @@ partial class Tutorial
             swipeStart = Pointer.Position.X;
         if (Pointer.WentUp && swipeStart is { } start)
             swipe = Pointer.Position.X < start ? -1 : 1;
-        if (Keyboard.WentDown(Key.Left) || Keyboard.WentDown(Key.A))
+        if (LaneKeys.LeftWentDown)
             swipe = -1;
-        else if (Keyboard.WentDown(Key.Right) || Keyboard.WentDown(Key.D))
+        else if (LaneKeys.RightWentDown)
             swipe = 1;
     }
 }
