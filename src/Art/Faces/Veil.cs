@@ -6,6 +6,7 @@ public sealed class Veil : Backdrop
     public Veil() => Solid = true;
 
     public float Darkness { get; set; } = .78f;
+    public SKColor Colour { get; init; } = Tone.Ink;
 
-    protected override void Draw(SKCanvas canvas) => canvas.DrawRect(Area, Brush.Fill(Tone.Ink.Fade(Darkness)));
+    protected override void Draw(SKCanvas canvas) => canvas.DrawRect(Area, Brush.Fill(Colour.Fade(Darkness)));
 }

@@ -7,7 +7,10 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
     const float RoadWidth = 30, Margin = 62; // metres; the road is drawn wider than it is, or small pictures would lose it
     const int Patches = 46, Trees = 420;
 
+    SKRect bounds;
+
     TrackTheme Theme => plan.Theme;
+    RoadPath Road => field ??= RoadPath.Of(plan.Asset, layout);
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
@@ -16,25 +19,41 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
             Make(canvas, key, area);
     }
 
-    void Make(SKCanvas canvas, in SpriteKey key, SKRect area) => Sprites.Make(canvas, key, area, c =>
+    /// <summary>Where the road is after that share of a lap, in the picture drawn into this area.</summary>
+    public Vector2 PlaceIn(SKRect area, float share)
     {
-        var path = RoadPath.Of(plan.Asset, layout);
-        using var road = Brush.Polygon([.. Enumerable.Range(0, path.Count).Select(i => OnMap(path.Point(i)))]);
-        var bounds = road.Bounds.Inset(-Margin);
+        var place = OnMap(Road.At((share + 1) % 1 * Road.Length).Position);
+        return FitInto(area).MapPoint(place);
+    }
+
+    /// <summary>From the map's metres into the area; on its side, if it is larger that way.</summary>
+    SKMatrix FitInto(SKRect area)
+    {
+        if (bounds.IsEmpty)
+        {
+            using var road = Outline();
+            bounds = road.Bounds.Inset(-Margin);
+        }
         float Fit(float width, float height) => Math.Min(area.Width / width, area.Height / height);
         float upright = Fit(bounds.Width, bounds.Height), turned = Fit(bounds.Height, bounds.Width), scale = Math.Max(upright, turned);
+        return SKMatrix.CreateTranslation(-bounds.MidX, -bounds.MidY)
+            .PostConcat(SKMatrix.CreateRotationDegrees(turned > upright ? 90 : 0))
+            .PostConcat(SKMatrix.CreateScaleTranslation(scale, scale, area.MidX, area.MidY));
+    }
+
+    SKPath Outline() => Brush.Polygon([.. Enumerable.Range(0, Road.Count).Select(i => OnMap(Road.Point(i)))]);
+
+    void Make(SKCanvas canvas, in SpriteKey key, SKRect area) => Sprites.Make(canvas, key, area, c =>
+    {
+        using var road = Outline();
 
         c.Save();
         using var frame = new SKRoundRect(area, Math.Min(Radius.Piece, area.Height * .12f));
         c.ClipRoundRect(frame, antialias: true);
         c.DrawRect(area, Brush.Fill(InLight(Theme.GrassLight)));
-        c.Translate(area.MidX, area.MidY);
-        c.Scale(scale);
-        if (turned > upright)
-            c.RotateDegrees(90);
-        c.Translate(-bounds.MidX, -bounds.MidY);
-        DrawLand(c, path, c.LocalClipBounds);
-        DrawRoad(c, path, road);
+        c.Concat(FitInto(area));
+        DrawLand(c, Road, c.LocalClipBounds);
+        DrawRoad(c, Road, road);
         c.Restore();
     });
 
@@ -96,8 +115,8 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
         }
     }
 
-    /// <summary>Where the lamps are on, the land lies in the dark.</summary>
-    SKColor InLight(uint colour) => Tone.Hex(colour).Shade(Theme.Light.LampsOn ? .42f : 0);
+    /// <summary>Where the lamps are on, the land lies in the blue of the night.</summary>
+    SKColor InLight(uint colour) => Colours.Mix(Tone.Hex(colour), Tone.Hex(0x0A5A78), Theme.Light.LampsOn ? .5f : 0);
 
     /// <param name="shore">Metres around the water that count, too.</param>
     static bool Covers(Water water, SKPoint place, float shore)

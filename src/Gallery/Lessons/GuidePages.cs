@@ -41,12 +41,16 @@ static class GuidePages
         Host.Advance(4);
     }
 
+    /// <summary>The longest that a beaten boss has.</summary>
     static void Speech(SceneObject scene)
     {
-        var boss = GameData.GetLeagues().BossLeagues[0].boss!;
+        var league = GameData.GetLeagues().BossLeagues.MaxBy(league => league.boss!.bossLoseSpech.spechDatas.Sum(line => SpechLabel.WordsOf(line).Length))!;
+        var boss = league.boss!;
         var speech = new SpechPopup();
-        speech.SetSpechPopup([boss.bossLoseSpech.spechDatas[0], GameData.GetObleraAllSpeechs().playerWinObleraSpeechs[0].spechDatas[0]]);
-        scene.Add(RegimeUI.WorldOf(GameData.GetLeagues().NormalLeagues[0]));
+        speech.SetSpechPopup(boss.bossLoseSpech.spechDatas);
+        var stage = scene.Add(new SpeakerStage());
+        stage.StandIn(LeagueLooks.VistaOf(league));
+        stage.Show(boss.bossName, boss.bossSprite, BossPoster.Crimson);
         Settle(scene, speech);
     }
 

@@ -7,6 +7,7 @@ partial class MenuController
     /// <param name="openRaceSetupScreen">Off while the open screen goes from one league to another.</param>
     public void SetRaceSetupScreen(List<LeagueData> leagueDatas, bool openRaceSetupScreen)
     {
+        Dissolve.Begin();
         CloseRaceTypeScreen();
         RaceSetupScreen.goShowRom = false;
         LeaguesSelectionTab.isBossLeagues = leagueDatas[0].isBoss;

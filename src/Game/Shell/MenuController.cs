@@ -68,9 +68,9 @@ public partial class MenuController : Singleton<MenuController>
 
     public void SetRaceTypeScreen()
     {
+        HideScreens();
         bottomHeader.Active = false;
         profileBar.Active = false;
-        HideScreens();
         raceTypeSelectionScreen.Active = true;
     }
 
@@ -130,6 +130,8 @@ public partial class MenuController : Singleton<MenuController>
 
     void HideScreens()
     {
+        if (screens.Exists(screen => screen.IsShown))
+            Dissolve.Begin();
         foreach (var screen in screens)
             screen.Active = false;
     }

@@ -53,6 +53,7 @@ public partial class NotifyPopupController : Element
 
     public void SetNonCollectableMessages(MessageEvent message)
     {
+        Dissolve.Begin();
         ShowsBackground = true;
         LetsPressesThrough = false;
         NotifyController.RemoveInfoMessage(message);
@@ -71,6 +72,8 @@ public partial class NotifyPopupController : Element
     /// <summary>How a view hands back: it is destroyed or hidden, and the next message has its turn.</summary>
     public void SkipNewNonCollectableMessage(SceneObject? view, bool destroy)
     {
+        if (view is Element { IsShown: true })
+            Dissolve.Begin();
         if (view is Popup popup)
             popup.HandBack = null;
         if (destroy)

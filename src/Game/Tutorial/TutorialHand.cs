@@ -57,6 +57,7 @@ public class TutorialHand : PointingGlove
         Words.PopUp(delay: .1f);
         if (Raised == null)
             return;
+        Words.Visible = true; // their ink; a hint does without, and hides less of a running race
         Raised.Lift = OfControl;
         rings.Lift = OverControl;
         Hand.Lift = OverControl;

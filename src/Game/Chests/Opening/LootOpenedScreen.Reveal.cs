@@ -136,7 +136,7 @@ partial class LootOpenedScreen
         yield return card.ScaleTo(1.15f, Tension - .25f).Ease(Ease.InQuad);
         card.ScaleTo(0, .15f);
         unveiling.ShowShape();
-        yield return UntilColours - Tension;
+        yield return new Haste().Pause(UntilColours - Tension);
         lootSoundManager.PlayClip(LootSoundManager.Unveiled);
         shaken.Shake(1.6f, .4f, swings: 5);
         unveiling.ShowColours();
@@ -180,6 +180,7 @@ partial class LootOpenedScreen
 
     void SortItemsOnPressedCollect()
     {
+        Dissolve.Begin();
         EndRevealing();
         shaken.Active = false;
         SortOnView();
@@ -199,7 +200,7 @@ partial class LootOpenedScreen
 
     IEnumerator<Wait> OfferCollect(Button collect, float delay)
     {
-        yield return delay;
+        yield return new Haste().Pause(delay);
         collect.Active = true;
         doubleCollectButton.Active = !IsTutorialChest && !lootData.noDoubleWithAd;
         if (IsTutorialChest)

@@ -24,6 +24,7 @@ public sealed partial class LootOpenedScreen : Element
 
     readonly ChestStage stage = new();
     readonly Chip chestName = new("", 46) { Top = 208, Colour = Tone.PanelDeep };
+    readonly Column hints = new() { Gap = 14 };
     readonly Element closed = new("Closed");
     readonly Element shaken = new("Stage");
     readonly LootSoundManager lootSoundManager = new();
@@ -34,7 +35,9 @@ public sealed partial class LootOpenedScreen : Element
         Components = [lootSoundManager];
         closed.Add(rewardTypeText);
         closed.Add(chestName);
-        closed.Add(new Column { Top = 940, Gap = 14, Children = [coinCount, cardCount] });
+        closed.Add(hints);
+        hints.Add(coinCount);
+        hints.Add(cardCount);
         shaken.Add(stage);
         shaken.Add(closed);
         shaken.Add(revealing);
@@ -95,6 +98,7 @@ public sealed partial class LootOpenedScreen : Element
     void ShowHints()
     {
         int coins = lootData.giftCoin, cards = lootData.CardCount;
+        hints.Top = IsTutorialChest ? 276 : 940; // below the chest, the lesson's hand would hide them
         coinCount.Active = coins > 0;
         coinCount.Text = coins switch
         {

@@ -77,6 +77,7 @@ public sealed class BossRaceInviteMessageEventView : Popup
     public void OnPressedNext()
     {
         var menu = MenuController.Instance;
+        Dissolve.Begin();
         Destroy();
         menu.notifyPopup.CloseLoudly();
         if (Leagues.GetLastOpenedBossLeagueId() != "") // the set-up opens on the newest boss, who may be a later one
@@ -88,6 +89,7 @@ public sealed class BossRaceInviteMessageEventView : Popup
 
     public void OnPressedCloseObleraSpeech()
     {
+        Dissolve.Begin();
         obleraBossLeaguesOpenedMessageView.Active = false;
         bossSpech.Active = true;
     }

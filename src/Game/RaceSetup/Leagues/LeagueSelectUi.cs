@@ -58,9 +58,10 @@ public sealed class LeagueSelectUi : Element
         raceButton?.Interactable = false;
         SetLockedState(true);
         veil?.Open();
+        var haste = new Haste();
         try
         {
-            yield return 3f;
+            yield return haste.Pause(3);
         }
         finally
         {
@@ -69,7 +70,7 @@ public sealed class LeagueSelectUi : Element
         SetLockedState(false);
         Punch(.05f, .4f, swings: 2);
         completed?.Invoke();
-        yield return 1f;
+        yield return haste.Pause(1);
         closeAnimationBlocker?.Invoke();
     }
 

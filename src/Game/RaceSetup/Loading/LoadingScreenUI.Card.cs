@@ -10,21 +10,23 @@ partial class LoadingScreenUI
     public readonly Label LoadedProcentText = new Lettering("0%", Style.Heading) { Width = 160 };
     public readonly ProgressBar fullBar = new() { Left = 0, Right = 0, Width = null, Height = 56, Colour = Tone.Action };
     public readonly Element loadedTrackInfoParent, loadingBossInfoParent;
-    public readonly Image tutorialLoadingImage = new(Oblera.Figure) { Left = 10, Bottom = 0, Size = new(380, 400) };
+    public readonly Image tutorialLoadingImage = new(Oblera.Figure) { Left = 0, Bottom = 0, Size = new(330, 348) };
 
     readonly Framed trackImage = new(), bossWorld = new();
-    readonly Image lapCount = new() { Top = 20, Right = 20, Size = new(120, 120) };
+    readonly Image lapCount = new() { Top = 44, Right = 20, Size = new(120, 120) };
     readonly Image bossImage = new() { Left = 0, Bottom = 0, Size = new(560, 588) };
     readonly Image bossCarImage = new() { Right = -34, Bottom = -50, Size = new(420, 280) };
-    readonly TitleSlab tutorialHeader = new(Word("Loading_FirstRaceTitle")) { Top = -36 };
+    readonly TitleSlab trackHeader = new("") { Top = -36 };
+    readonly ParadeLap parade = new();
+    readonly Bubble greeting = new(Texts.Find("RegimeScene", "ObleraWelcomMessageBox")) { Right = 14, Bottom = 18, Width = 290, Tip = new(0, .4f) };
     readonly Label trackName = Title(), bossName = Title();
 
     public LoadingScreenUI() => Children =
     [
         BackGroundInage,
-        loadedTrackInfoParent = Card(Surface.Second, [trackImage, tutorialLoadingImage, lapCount], tutorialHeader, trackName),
+        loadedTrackInfoParent = Card(Surface.Second, [trackImage, parade, tutorialLoadingImage, greeting, lapCount], trackHeader, trackName),
         loadingBossInfoParent = BossCard(),
-        new Element { Width = 640, Bottom = 84, Height = 56, Children = [fullBar, LoadedProcentText] },
+        new Element { Width = 624, Bottom = 84, Height = 56, Children = [BarFrame(), fullBar, LoadedProcentText] },
     ];
 
     public static Picture? GetTrackLoadingImage(string trackName) => Assets.Find<Picture>($"TrackImages/{trackName}");
@@ -57,14 +59,35 @@ partial class LoadingScreenUI
         lapCount.Active = RaceSetupSettings.selectedTracks.Count >= 2;
         if (lapCount.Active)
             lapCount.Picture = GetLapCountSprite($"{race.currentLap}");
-        tutorialHeader.Active = RaceSettings.IsTutorial;
+        parade.Track = trackImage.Picture as TrackPicture;
         tutorialLoadingImage.Active = RaceSettings.IsTutorial;
+        greeting.Active = RaceSettings.IsTutorial;
+        trackHeader.Title = RaceSettings.IsTutorial ? Word("Loading_FirstRaceTitle") : LeagueName;
+        trackHeader.Active = trackHeader.Title != "";
     }
+
+    static string LeagueName => RaceSettings.selectedLeague is { } league ? LeagueLooks.NameOf(league) : "";
+
+    static Plate BarFrame() => new(Surface.Row) { Left = -18, Right = -18, Top = -10, Bottom = -14 };
+
+    /// <summary>Nothing else tells a newcomer before the race.</summary>
+    static Plate BossRule() => new(Surface.Paper)
+    {
+        Left = 20,
+        Right = 20,
+        Top = 50,
+        Height = 112,
+        Children =
+        [
+            new Image(Icons.Race) { Left = 18, Size = new(64, 64) },
+            new Label("GameTips", "GameTips_18") { Left = 96, Right = 20, Wraps = true, Style = Style.Strong with { Size = 28 }, Colour = Tone.Ink },
+        ],
+    };
 
     Plate BossCard()
     {
         var header = new TitleSlab(Word("Loading_BossTitle")) { Top = -36, Surface = Surface.Negative };
-        return Card(Surface.Of(BossPoster.Crimson), [bossWorld, bossImage, bossCarImage], header, bossName);
+        return Card(Surface.Of(BossPoster.Crimson), [bossWorld, bossImage, bossCarImage, BossRule()], header, bossName);
     }
 
     static Plate Card(Surface surface, Element[] pictures, TitleSlab header, Label name) => new(surface)

@@ -71,6 +71,7 @@ public partial class LoadingScreenUI : Element
 
     static LoadingScreenUI Open()
     {
+        Dissolve.Begin();
         IsLoaded = false;
         Time.Scale = 1;
         Instance = Template.Find(B.ResourcesSettings.LoadingScreen)!.Make<LoadingScreenUI>();

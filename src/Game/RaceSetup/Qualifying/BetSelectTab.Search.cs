@@ -122,11 +122,12 @@ partial class BetSelectTab
     IEnumerator<Wait> SlotCoroutine()
     {
         SoundController.Instance.poleAudioSource.Pitch = FirstPitch;
-        for (float left = SearchSeconds; left > 0;)
+        var haste = new Haste();
+        for (float left = SearchSeconds; left > 0 && !haste.IsWanted;)
         {
             left -= Time.Delta + (SearchSeconds - left) * .1f;
             var slot = ShowPlayerAt(Dice.Roll(1, Race.racerCount));
-            yield return (SearchSeconds - left) * .1f;
+            yield return haste.Pause((SearchSeconds - left) * .1f);
             Empty(slot);
         }
 
@@ -135,11 +136,11 @@ partial class BetSelectTab
         own.SetLevelOfRacerCar($"{level}");
         own.Punch(.16f, .8f, swings: 3);
         Cue.Play("star");
-        yield return 1f;
+        yield return haste.Pause(1);
         foreach (var rival in Race.opponentRacers.OrderBy(racer => racer.pollPosition))
         {
             ShowRival(rival, level);
-            yield return .3f;
+            yield return haste.Pause(.3f);
         }
         EndSearch();
     }

@@ -27,6 +27,7 @@ partial class RaceSetupScreen
         yield return .01f;
         if (!acceptButton.IsShown) // pressed twice, or the list has come to rest on a locked league
             yield break;
+        Dissolve.Begin();
         DrawRacers();
         RaceProfile.SaveCurrent(accepted: false);
         raceSetupParent.Active = false;

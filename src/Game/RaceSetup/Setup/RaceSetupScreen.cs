@@ -84,6 +84,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
 
     public void OnPressedBackFromBet()
     {
+        Dissolve.Begin();
         betSelectTab.BetBack();
         RaceSetupSettings.acceptedRace = false;
         betSelectTab.Active = false;

@@ -48,6 +48,7 @@ partial class EndGameResult
             FinishFirstRace();
         else if (!RaceSettings.IsTest)
         {
+            Dissolve.Begin();
             Active = false;
             endGameRewards.Active = true;
             return;

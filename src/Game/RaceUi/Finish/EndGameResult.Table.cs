@@ -37,7 +37,8 @@ partial class EndGameResult
     IEnumerator<Wait> ShowTable(List<Racer> table)
     {
         DarkenTo(.8f);
-        yield return TableDelay;
+        var haste = new Haste();
+        yield return haste.Pause(TableDelay);
         ChangeHeading();
         raceOrderParent.MergeGains();
         Cue.Play("lane_change");
@@ -48,7 +49,7 @@ partial class EndGameResult
         if (!PaysOut)
             raceOrderParent.CloseUp();
         Cue.Play(PaysOut ? "coin_gain" : "cash_tick");
-        yield return .6f;
+        yield return haste.Pause(.6f);
         if (IsLastRace)
             CloseLeague();
         else

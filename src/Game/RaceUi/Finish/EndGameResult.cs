@@ -27,7 +27,7 @@ public partial class EndGameResult : Element
     public readonly Button perfectLaunchButton = LaunchButton();
     public StandingsBoard raceOrderParent = null!;
 
-    readonly Veil veil = new() { Darkness = 0 };
+    readonly Veil veil = new() { Darkness = 0, Colour = Tone.Hex(0x0E1668) }; // ink would turn the track grey
     readonly Sunburst light = new() { Colour = Tone.Second, Size = new(1400, 1400), Active = false };
     readonly Element crest = new("Crest") { Top = 16, Height = 250 };
     readonly Element raceResultParent = new("Result") { Width = Space.Width, Active = false };
@@ -153,7 +153,7 @@ public partial class EndGameResult : Element
 
     void Greet(bool won)
     {
-        DarkenTo(.5f);
+        DarkenTo(.62f);
         raceResultParent.Active = true;
         if (won)
             crest.Add(new Triumph { Size = new(230) });

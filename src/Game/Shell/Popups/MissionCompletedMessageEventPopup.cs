@@ -17,7 +17,7 @@ public sealed class MissionCompletedMessageEventPopup : Popup
     {
         var panel = new Panel(MenuWords.Word("Missions_ProgressTitle")) { Width = 696, Content = missionsTabParent };
         board = Add(new Element { Offset = above, Children = [panel] });
-        tap = Add(new TapToGoOn(Leave) { Listening = false, Hint = { Active = false } });
+        tap = Add(new TapToGoOn(Leave) { Listening = false, Hint = { Active = false, Bottom = 124 } });
     }
 
     /// <param name="before">The missions as they were before the race.</param>

@@ -19,7 +19,8 @@ public sealed class TextMessageBox : Popup
 
     public void SetTextMessageBox(string message, bool isLevelDown)
     {
-        var stage = Add(new LevelReveal(Word(isLevelDown ? "LevelDown_Title" : "LevelUp_Title"), message, isLevelDown));
+        string title = Word(isLevelDown ? "LevelDown_Title" : "LevelUp_Title");
+        var stage = Add(new LevelReveal(title, message, GameData.StreetLevel, isLevelDown));
         stage.Done.Pressed = OnPressedOk;
     }
 

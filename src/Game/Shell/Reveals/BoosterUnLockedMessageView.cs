@@ -23,10 +23,14 @@ public sealed class BoosterUnLockedMessageView : Popup
 
     static (string, string)[] Figures(PlayerBoosterData booster) =>
     [
-        (Word("Booster_Cooldown"), $"{(int)booster.abilityRenewTime}"),
+        (Word("Booster_Cooldown"), Seconds(booster.abilityRenewTime)),
         (Word("Booster_Power"), BoosterFigures.Of(booster)[0].Value),
-        (Word("Booster_Duration"), $"{(int)booster.abilityEffectTime}"),
-        (Word("Booster_OnRivals"), $"{(int)booster.abilityEffectTimeAtOpponent}"),
-        (Word("Booster_Reach"), $"{(int)booster.abilityEffectDistance}"),
+        (Word("Booster_Duration"), Seconds(booster.abilityEffectTime)),
+        (Word("Booster_OnRivals"), Seconds(booster.abilityEffectTimeAtOpponent)),
+        (Word("Booster_Reach"), MathF.Floor(booster.abilityEffectDistance).GetPopupValue(isTime: false)),
     ];
+
+    /// <summary>The unit is small, or its S would be read as a 5. What a booster does not have reads as in the garage.</summary>
+    static string Seconds(float time) =>
+        time == 0 ? "-" : string.Format(Word("Time_Seconds"), $"{(int)time}<size=21> ") + "</size>";
 }

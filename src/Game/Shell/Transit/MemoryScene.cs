@@ -4,12 +4,12 @@ namespace Kerbstorm;
 public sealed class MemoryScene : Element
 {
     public const string SceneName = "MemoryScene";
-    const float Rest = 2, BarWidth = 560;
+    const float Rest = 2, ShareOfRest = .7f, BarWidth = 560;
 
-    public readonly Label percentage = new() { Right = 0, Bottom = 0, Style = Style.Heading };
-    public readonly ProgressBar fullBar = new() { Bottom = 56, Size = new(BarWidth, 30) };
+    public readonly Label percentage = new() { Right = 0, Bottom = -8, Style = Style.Heading };
+    public readonly ProgressBar fullBar = new() { Bottom = 57, Size = new(BarWidth, 30) };
 
-    readonly Element rider = new() { Left = 0, Bottom = 72, Size = new(190, 120) };
+    readonly Element rider = new() { Left = 0, Bottom = 80, Size = new(190, 120) };
 
     public MemoryScene() => Children =
     [
@@ -21,9 +21,10 @@ public sealed class MemoryScene : Element
             Size = new(BarWidth, 200),
             Children =
             [
+                new Plate(Surface.Row) { Bottom = 44, Size = new(BarWidth + 30, 52) },
                 fullBar,
                 rider,
-                new Label("Interface", "Loading_Yard") { Left = 0, Bottom = 4, Style = Style.Number, Colour = Tone.TextSoft },
+                new Label("Interface", "Loading_Yard") { Left = 0, Bottom = -4, Style = Style.Number, Colour = Tone.TextSoft },
                 percentage,
             ],
         },
@@ -55,12 +56,14 @@ public sealed class MemoryScene : Element
 
     IEnumerator<Wait> LoadMenu()
     {
-        yield return Rest;
+        var setOff = Tween.Value(this, 0, ShareOfRest, Rest, ShowProgress).Ease(Ease.Linear);
+        yield return new Haste().Pause(Rest);
+        setOff.Stop();
         var load = Scenes.Prepare(MenuController.SceneName);
         while (!load.IsReady)
         {
             yield return Wait.Frame;
-            ShowProgress(load.Progress);
+            ShowProgress(MathF.Max(load.Progress, fullBar.Value));
         }
         load.Open();
     }

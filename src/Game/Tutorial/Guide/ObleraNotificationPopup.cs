@@ -20,10 +20,11 @@ public sealed class ObleraNotificationPopup : GuideNotice
     IEnumerator<Wait> Speak()
     {
         Time.Scale = 0;
+        var haste = new Haste();
         foreach (var line in spechDatas)
         {
             Lines.Add(SpechLabel.Of(line, "ObleraNotifications"));
-            yield return Wait.Real(line.timeToWait);
+            yield return haste.RealPause(line.timeToWait);
         }
         yield return Wait.Real(.4f);
         GoOn.Active = true;

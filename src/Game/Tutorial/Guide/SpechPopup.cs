@@ -1,13 +1,13 @@
 namespace Kerbstorm;
 
-/// <summary>Plays lines one after another in the lower half of the screen, each time it is shown.</summary>
+/// <summary>Plays lines one after another below a <see cref="SpeakerStage"/>, each time it is shown.</summary>
 public sealed class SpechPopup : Element
 {
     public List<SpechData> spechDatas = [];
     public Action? OnSpechCompleted;
     public bool noNeedTapToContinueText;
 
-    readonly Column spechParent = new() { Top = 624, Gap = 14 };
+    readonly Column spechParent = new() { Top = SpeakerStage.Floor, Gap = 30 };
     readonly TapToGoOn tapToContinue;
 
     public SpechPopup()
@@ -32,11 +32,14 @@ public sealed class SpechPopup : Element
 
     IEnumerator<Wait> Speak()
     {
+        var haste = new Haste();
         foreach (var line in spechDatas)
         {
-            var label = spechParent.Add(SpechLabel.Of(line));
-            yield return Wait.Until(() => label.textAnimationCompleted);
-            yield return Wait.Real(line.timeToWait * .5f);
+            var label = SpechLabel.Of(line);
+            label.StandBelowSpeaker();
+            spechParent.Add(label);
+            yield return haste.Until(() => label.textAnimationCompleted);
+            yield return haste.RealPause(line.timeToWait * .5f);
         }
         yield return Wait.Frame;
         yield return Wait.Real(.2f);

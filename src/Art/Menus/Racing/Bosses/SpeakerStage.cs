@@ -1,23 +1,29 @@
 namespace Kerbstorm;
 
-/// <summary>Whoever speaks rises large behind a kerb with their name. The dark room below it is for their words.</summary>
+/// <summary>Whoever speaks rises large before the boss's town, behind a wall with their name. The wall is for their words.</summary>
 public sealed class SpeakerStage : Element
 {
     /// <summary>Where the room for the words begins.</summary>
-    public const float Floor = 600;
+    public const float Floor = 840;
 
-    readonly Sunburst light = new() { Top = -140, Size = new(960, 960) };
-    readonly Image portrait = new() { Top = 0, Size = new(470, 500) };
-    readonly TitleSlab name = new("") { Top = Floor - 80 };
+    const float WallTop = Floor - 80, PortraitHeight = 660;
+
+    readonly Element world = new();
+    readonly Sunburst light = new() { Top = -160, Size = new(1100, 1100) };
+    readonly Image portrait = new() { Top = 0, Size = new(PortraitHeight / 1.05f, PortraitHeight) };
+    readonly TitleSlab name = new("") { Top = WallTop - 30 };
 
     public SpeakerStage() => Children =
     [
-        new Veil { Darkness = .72f },
+        world,
+        new Veil { Darkness = .25f },
         light,
-        new Element { Top = Floor - 540, Height = 496, Clips = true, Children = [portrait] },
-        new Plate(Surface.Panel) { Top = Floor - 58, Size = new(660, 34), Radius = Radius.Small },
+        new Element { Top = WallTop + 8 - PortraitHeight, Height = PortraitHeight, Clips = true, Children = [portrait] },
+        new Element { Top = WallTop, Bottom = 0, Children = [new PitWall()] },
         name,
     ];
+
+    public void StandIn(Vista town) => world.Add(new VistaBackdrop(town, horizon: 590, scale: 1.35f));
 
     public void Show(string speaker, Picture? picture, SKColor colour)
     {
@@ -27,7 +33,7 @@ public sealed class SpeakerStage : Element
         name.PopUp();
         light.Colour = colour;
         portrait.Picture = picture;
-        portrait.Offset = new(0, 500);
+        portrait.Offset = new(0, PortraitHeight);
         portrait.SlideTo(default, .45f).Ease(Ease.OutQuart);
     }
 }

@@ -41,6 +41,8 @@ public sealed class CarUnveiling : Element
 
     public void ShowColours()
     {
+        rarity.ScaleTo(1, .1f); // they may still be waiting, if the player has hurried
+        name.ScaleTo(1, .1f);
         car.TintTo(SKColors.White, .25f);
         car.Punch(.16f, .5f, swings: 2);
         light.Punch(.3f, .5f, swings: 1);

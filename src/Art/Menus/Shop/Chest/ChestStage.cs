@@ -6,7 +6,7 @@ namespace Kerbstorm;
 /// </summary>
 public sealed class ChestStage : Element
 {
-    const float ChestWidth = 430, LowScale = .6f, LowDrop = 274, GlowSeconds = .25f;
+    const float ChestWidth = 430, LowScale = .6f, LowDais = .52f, LowDrop = 274, GlowSeconds = .25f;
 
     static readonly TonePair Violet = new(Tone.Hex(0x7A4BFF), Tone.Hex(0x241680));
     static readonly SKColor Gold = Tone.Hex(0xFFC93C);
@@ -88,7 +88,7 @@ public sealed class ChestStage : Element
         chest.ScaleTo(LowScale, seconds).Ease(Ease.InOutCubic);
         chest.SlideTo(new(0, LowDrop), seconds).Ease(Ease.InOutCubic);
         dais.SlideTo(new(0, LowDrop + 4), seconds).Ease(Ease.InOutCubic);
-        dais.ScaleTo(LowScale, seconds).Ease(Ease.InOutCubic);
+        dais.ScaleTo(LowDais, seconds).Ease(Ease.InOutCubic);
     }
 
     /// <summary>One more card comes out.</summary>

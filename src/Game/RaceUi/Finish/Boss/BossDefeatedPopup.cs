@@ -36,9 +36,9 @@ public sealed class BossDefeatedPopup : Element
         poster.Scale = default;
         poster.ScaleTo(1, 1).Ease(Ease.OutBounce);
         Cue.Play("cheer");
-        yield return ShowSeconds;
+        yield return new Haste().Pause(ShowSeconds);
         portrait.Strike().OnDone(Celebrate);
-        yield return ShowSeconds;
+        yield return new Haste().Pause(ShowSeconds);
         OnShowCompleted.SafeInvoke();
     }
 

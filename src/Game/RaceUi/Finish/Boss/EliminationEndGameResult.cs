@@ -57,6 +57,7 @@ public class EliminationEndGameResult : Element
         isWon = playerWon;
         if (!RaceSettings.IsTest)
             Book();
+        stage.StandIn(LeagueLooks.VistaOf(League));
         FinishTune.Play(this, playerWon);
         if (playerWon)
         {
@@ -97,12 +98,14 @@ public class EliminationEndGameResult : Element
 
     public void HandleBossDefeatedPopupCompleted()
     {
+        Dissolve.Begin();
         bossDefeatedPopup.Active = false;
         SetBossLoseSpechData();
     }
 
     public void HandlePlayerDefeatedCompleted()
     {
+        Dissolve.Begin();
         playerDefatedPopup.Active = false;
         SetBossWinSpechData();
     }
@@ -136,6 +139,8 @@ public class EliminationEndGameResult : Element
         spechPopup.OnSpechCompleted = () =>
         {
             spechPopup.OnSpechCompleted = null;
+            if (waitsForTap)
+                Dissolve.Begin();
             then();
         };
         spechPopup.Active = true;
