@@ -20,6 +20,9 @@ public class Popup : Element
     /// <summary>A popup that belongs to its screen is only hidden when it closes, and can be opened again. Others are destroyed.</summary>
     public bool Stays { get; set; }
 
+    /// <summary>It hides the whole screen. So it dissolves into what follows, where fading would let that screen flash up.</summary>
+    public bool FillsWindow { get; set; }
+
     /// <summary>Set by whoever opens it: called once when it has gone, and then forgotten.</summary>
     public Action? HandBack { get; set; }
 
@@ -38,7 +41,7 @@ public class Popup : Element
             return;
         shield.Active = true;
         shield.ToFront();
-        fading = FadeTo(0, Motion.PopupOut).RealTime().OnDone(CloseAtOnce);
+        fading = FadeTo(FillsWindow ? 1 : 0, Motion.PopupOut).RealTime().OnDone(CloseAtOnce);
     }
 
     /// <summary>Without the fading, for when something else takes its place in the same frame.</summary>
@@ -46,6 +49,8 @@ public class Popup : Element
     {
         if (!Alive || !Active)
             return;
+        if (IsShown && Opacity > 0)
+            Dissolve.Begin();
         var handBack = HandBack;
         HandBack = null;
         Active = false;

@@ -158,7 +158,6 @@ public partial class GameUiController : Element
     /// <summary>Clears the screen; the director of the race then shows how it ended.</summary>
     public void HandleEliminationRaceFinished()
     {
-        Dissolve.Begin();
         racePanelUI.bossRacerIndicator.FinishIndicators();
         racePanelUI.Active = playerCarAbilityViewController.Active = InGameMenu.Active = trackLine.Active = false;
     }

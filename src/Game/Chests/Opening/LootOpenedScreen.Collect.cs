@@ -15,6 +15,7 @@ partial class LootOpenedScreen
     {
         if (!Active)
             return;
+        Dissolve.Begin();
         var overlay = Menu.notifyPopup;
         bool wasTutorial = IsTutorialChest;
         if (wasTutorial)
@@ -121,6 +122,7 @@ partial class LootOpenedScreen
         var second = GameData.GetCertainChestData(Leagues.LastCompletedLevel, ChestType.Bronze);
         second.rewardType = "";
         second.noDoubleWithAd = true;
+        Dissolve.Begin();
         CollectWithDouble();
         LootProfile.SaveGiftLootToIndex(second, LootProfile.GetLootCount(), addLast: true);
         SetLootOpenedScreen(second);

@@ -96,6 +96,7 @@ partial class GameController
 
     static void ShowEliminationResult(bool playerWon)
     {
+        Dissolve.Begin();
         Screen?.HandleEliminationRaceFinished();
         if (Screen?.elimationEndGameResult is not { } result)
             return;

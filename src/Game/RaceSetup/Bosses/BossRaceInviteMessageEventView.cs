@@ -19,6 +19,7 @@ public sealed class BossRaceInviteMessageEventView : Popup
 
     public BossRaceInviteMessageEventView()
     {
+        FillsWindow = true;
         goButton = GoButton();
         closeButton = CloseButton();
         obleraBossLeaguesOpenedMessageView.HandBack = OnPressedCloseObleraSpeech;
