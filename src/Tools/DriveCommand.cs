@@ -20,9 +20,11 @@ namespace Tools;
 /// key NAME…          Left Right Return Escape space a d r 1 2 3 Tab
 /// type TEXT          into the field that has the keys   calm [60]       answers messages until the play button is free
 /// enter NAME [600]   presses Enter once a second, without drawing, until it is there
+/// tour NAME          the same as calm, with a picture of each message
 /// mouse              from here on, enter and calm click the button that their key would press
 /// shot NAME          a picture                         size WIDTH HEIGHT
 /// strip FILE NAME…   these pictures side by side, as one small JPEG
+/// shots NAME [0.22]  three pictures: the start, middle and end of a transition that takes so long
 /// measure SECONDS    prints the frame times            time TEXT       prints the seconds since the process began
 /// </code>
 /// It fails when the game reports an error.
@@ -98,11 +100,17 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 LaunchTestRace(words);
                 break;
             case "finish":
-                StagedRace.Finish((int)Number(0));
+                if (RaceSettings.selectedLeague.isBoss)
+                    StagedRace.EndBossRace(won: Number(0) == 1);
+                else
+                    StagedRace.Finish((int)Number(0));
                 hasSkipped = true;
                 break;
             case "calm":
                 Until(IsHubFree, Number(0, 60), AnswerMessage);
+                break;
+            case "tour":
+                Tour(words[0]);
                 break;
             case "enter":
                 Until(IsThere, Number(1, 600), PressEnterNowAndThen);
@@ -171,6 +179,9 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
             case "strip":
                 ContactSheet.WriteStrip(words[0], [.. words[1..].Select(FileOf)]);
                 break;
+            case "shots":
+                ShootTransition(words[0], Number(1, Motion.Screen));
+                break;
             case "size":
                 window.SetSize((int)Number(0), (int)Number(1));
                 Wait(0.3f, Frame);
@@ -196,6 +207,26 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
         if (MenuController.Existing is not { IsBusyWithMessages: true })
             return;
         Answer(ButtonOf(Key.Escape) != null ? Key.Escape : Key.Enter);
+    }
+
+    void Tour(string name)
+    {
+        string? unseen = "first";
+        int number = 0;
+        NotifyPopupController.Showing = message => unseen = message.GetType().Name;
+        Until(IsHubFree, 300, () =>
+        {
+            if (unseen is not { } kind)
+            {
+                AnswerMessage();
+                return;
+            }
+            unseen = null;
+            Wait(1.6f, Skip);
+            if (unseen == null)
+                Shoot($"{name}-{++number:00}-{kind}");
+        });
+        NotifyPopupController.Showing = null;
     }
 
     void PressEnterNowAndThen()
@@ -288,6 +319,16 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
         window.Photograph(FileOf(name));
         Frame();
         hasSkipped = true; // saving is no time of the game
+    }
+
+    void ShootTransition(string name, float seconds)
+    {
+        double began = Time.RealNow;
+        for (int third = 0; third < 3; third++)
+        {
+            Wait((float)(began + seconds * third / 2 - Time.RealNow), Frame);
+            Shoot($"{name}-{third + 1}");
+        }
     }
 
     void Measure(float seconds)
