@@ -33,6 +33,19 @@ public class QualifyingTests : SetupTest
     }
 
     [Fact]
+    public void A_tap_hurries_the_search_but_the_press_that_began_it_does_not()
+    {
+        OpenMenu();
+        Enter(Normal[3]);
+        Press(Key.Enter);
+        Play(2);
+        Assert.False(Qualifying.searchFinished);
+        Tap(Qualifying.sortRibbons[0]);
+        PlayUntil(() => Qualifying.searchFinished, atMost: 1);
+        AssertGridShowsTheRace();
+    }
+
+    [Fact]
     public void A_break_buys_an_attempt_and_going_back_keeps_place_and_rivals()
     {
         OpenMenu();

@@ -91,6 +91,7 @@ public sealed partial class LootOpenedScreen : Element
         rewardTypeText.Text = lootData.rewardType == "" ? "" : Texts.Find("GeneralTables", lootData.rewardType);
         rewardTypeText.PopUp();
         chestName.Text = Texts.InCapitals(PackLooks.ChestName(lootData.ChestType));
+        chestName.Active = chestName.Text != rewardTypeText.Text;
         chestName.PopUp(.1f);
     }
 
