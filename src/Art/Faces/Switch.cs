@@ -14,7 +14,8 @@ public sealed class Switch : Toggle
         knob = float.IsNaN(knob) ? end : knob + (end - knob) * Math.Min(1, Speed * Time.RealDelta);
         Pieces.Well(canvas, Area, 25, colour: IsOn ? Tone.PositiveDeep : Tone.Well);
         float way = 4 + (Area.Width - 56) * (Mirrored ? 1 - knob : knob);
-        var face = Pieces.Raised(canvas, Rects.Box(way, 3, 48, 46), IsOn ? Surface.Knob : Surface.Off, 23, lip: 5, drop: false);
+        var face = Pieces.Raised(canvas, Rects.Box(way, 3, 48, 46), IsOn ? Surface.Knob : Surface.Off, 23, lip: 5,
+            drop: false, pressed: IsHeld, lit: IsHovered);
         if (IsOn)
             Icons.Check.Draw(canvas, face.MidX, face.MidY, 22, Tone.PositiveDeep, outline: false);
     }

@@ -33,14 +33,15 @@ public class TabButton : Pressable
         if (IsChosen)
         {
             Pieces.Raised(canvas, new(4, -22, Area.Right - 4, Area.Bottom + 30), Surface.Second, 24, drop: false);
-            Icon.Draw(canvas, Rects.Around(Area.MidX, 20, 78, 78));
+            Icon.Draw(canvas, Rects.Around(Area.MidX, IsHeld ? 24 : 20, 78, 78));
             TextPainter.Draw(canvas, Caption.Text, Area.MidX, 79, Style.Label with { Size = 24 }, Tone.Text,
                 Align.Centre, fit: Area.Width - 20, drop: Surface.Second.Lip);
         }
         else
         {
             Icon.Draw(canvas, Rects.Around(Area.MidX, IsHeld ? 45 : 42, 54, 54));
-            TextPainter.Draw(canvas, Caption.Text, Area.MidX, 86, Style.Small, Tone.TextSoft, Align.Centre, fit: Area.Width - 12);
+            TextPainter.Draw(canvas, Caption.Text, Area.MidX, 86, Style.Small, IsHovered ? Tone.Text : Tone.TextSoft,
+                Align.Centre, fit: Area.Width - 12);
         }
     }
 }
