@@ -5,9 +5,9 @@ namespace Kerbstorm;
 /// <summary>The shop: free deals and special offers at first, every section after a press on "more".</summary>
 public sealed partial class ShopScreen : BaseScreen
 {
-    const float ScrollAfter = 1, ScrollSeconds = 2;
+    const float LongestBuilding = 2, ScrollSeconds = 1.2f;
     const float EmptyCheckAfter = 1, WarningSeconds = 3;
-    const float BetweenTiles = .04f;
+    const float BetweenTiles = .025f;
     const int DeveloperCoins = 10000;
 
     /// <summary>Where it scrolls when it opens. Forgotten when it closes.</summary>
@@ -73,7 +73,8 @@ public sealed partial class ShopScreen : BaseScreen
         if (shopViewInitiliazed)
             GoToTarget();
         MarkOwnedPacks();
-        BringOn([.. AllBelow<DealTile>(), .. specialOfferParent.Children.OfType<Element>()]);
+        if (ShopTargetSection == ShopTargetSection.None)
+            BringOn([.. AllBelow<DealTile>(), .. specialOfferParent.Children.OfType<Element>()]);
         Run(CheckEmptySoon());
     }
 
@@ -144,7 +145,7 @@ public sealed partial class ShopScreen : BaseScreen
     static void BringOn(Element[] pieces)
     {
         foreach (var (index, piece) in pieces.Index())
-            piece.Arrive(new(0, 50), delay: (index + 1) * BetweenTiles, seconds: .3f);
+            piece.Arrive(new(0, 50), delay: index * BetweenTiles, seconds: Motion.Screen);
     }
 
     /// <summary>The two special money packs stand either among the offers or in their own sections.</summary>
@@ -159,8 +160,8 @@ public sealed partial class ShopScreen : BaseScreen
 
     IEnumerator<Wait> ScrollTo(ShopShelf shelf)
     {
-        yield return ScrollAfter;
-        yield return Wait.Until(() => isBuilt, atMost: ScrollAfter);
+        yield return Wait.Frame;
+        yield return Wait.Until(() => isBuilt, atMost: LongestBuilding);
         front.List.ScrollTo(front.PositionOf(shelf), ScrollSeconds).Ease(Ease.OutQuart);
     }
 

@@ -5,8 +5,9 @@ public sealed class ShopPackCoin(bool isDiamonds = false) : PackPart
 {
     const int PopularDiamonds = 200, PopularCoins = 150000;
 
-    static readonly int[] diamondBounds = [200, 600, 1400, 3000, 8000];
-    static readonly int[] coinBounds = [10000, 30000, 70000, 150000, 400000];
+    // Each of the six packs on a shelf has a heap of its own.
+    static readonly int[] diamondBounds = [40, 90, 200, 600, 1400];
+    static readonly int[] coinBounds = [10000, 35000, 70000, 150000, 400000];
 
     public ShopPackCoin SetCoinPack(int amount)
     {
