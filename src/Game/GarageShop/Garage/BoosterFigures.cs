@@ -7,6 +7,10 @@ public static class BoosterFigures
 {
     const float UsualPower = 100;
 
+    /// <summary>With a place for the number.</summary>
+    public static string Seconds => Word("Booster_Seconds");
+    public static string Metres => Word("Booster_Metres");
+
     /// <returns>Power, reach, time on rivals, own time and loading time. What a booster does not have reads "-".</returns>
     /// <param name="withGains">Each also says what the next level adds.</param>
     public static ShownFigure[] Of(PlayerBoosterData booster, bool withGains = false)
@@ -18,10 +22,10 @@ public static class BoosterFigures
         return
         [
             Figure(Icons.Bolt, "Booster_Power", shownPower, power),
-            Growing(MenuIcons.Reach, "Booster_Reach", booster.abilityEffectDistance),
-            Growing(MenuIcons.Target, "Booster_OnRivals", booster.abilityEffectTimeAtOpponent),
-            Growing(Icons.Clock, "Booster_Duration", booster.abilityEffectTime),
-            Figure(MenuIcons.Hourglass, "Booster_Cooldown", booster.abilityRenewTime, gain: 0),
+            Growing(MenuIcons.Reach, "Booster_Reach", booster.abilityEffectDistance) with { Unit = Metres },
+            Growing(MenuIcons.Target, "Booster_OnRivals", booster.abilityEffectTimeAtOpponent) with { Unit = Seconds },
+            Growing(Icons.Clock, "Booster_Duration", booster.abilityEffectTime) with { Unit = Seconds },
+            Figure(MenuIcons.Hourglass, "Booster_Cooldown", booster.abilityRenewTime, gain: 0) with { Unit = Seconds },
         ];
 
         ShownFigure Growing(Picture sign, string key, float value) => Figure(sign, key, value, value / 10);

@@ -45,7 +45,7 @@ public sealed class CreateTeamView : Element
     readonly TeamCrest crest = new() { Top = 36 };
     readonly Image leftCar = new() { Left = -6, Size = new(290, 193) };
     readonly Image rightCar = new() { Right = -6, Size = new(290, 193) };
-    readonly MessageLine warningText = new() { Top = 332 };
+    readonly MessageLine warningText = new() { Offset = new(0, -170) }; // above the request bar
     readonly Element form, minLevelBlocker = Cover();
     readonly TeamPopups popups = new();
 
@@ -137,7 +137,7 @@ public sealed class CreateTeamView : Element
 
     static Panel Sheet(params Element[] pieces) => new(Word("Teams_CreateTitle")) { Top = 462, Bottom = 24, Children = [.. pieces] };
 
-    static Panel Cover() => Sheet(new EmptyList(Showpieces.ShutLock, "Interface", "Teams_Level") { Top = 100 });
+    static Panel Cover() => Sheet(new EmptyList(Showpieces.ShutLock, "Interface", "Teams_Level") { Offset = new(0, 24) });
 
     static void PayFee()
     {

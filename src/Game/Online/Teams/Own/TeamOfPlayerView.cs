@@ -13,6 +13,15 @@ public sealed class TeamOfPlayerView : Element
     readonly Tally memberCount = new(MenuIcons.Team), score = new(Icons.Trophy) { Width = 200 };
     readonly TeamWords description = new() { Top = 402, Height = 128 };
     readonly BasicListAdapterForTeamMembers members = new() { Top = 544, Bottom = 100 };
+    readonly Label alone = new("Interface", "Teams_Alone")
+    {
+        Top = 544 + BoardRow.Step,
+        Bottom = 100,
+        Width = 520,
+        Wraps = true,
+        Style = Style.Strong,
+        Colour = Tone.TextSoft,
+    };
     readonly Button leave = new("Interface", "Teams_Leave") { Size = new(280, 74), Kind = ButtonKind.Negative };
     readonly Button requests = new("Interface", "Teams_Requests") { Width = null, Height = 74, Icon = MenuIcons.Team };
     readonly MessageLine warning = new() { Top = 426 };
@@ -34,6 +43,7 @@ public sealed class TeamOfPlayerView : Element
             new Row { Top = 346, Gap = Space.GapWide, Children = [memberCount, score] },
             description,
             members,
+            alone,
             new Row { Left = 8, Right = 8, Bottom = 14, Gap = 20, Children = [leave, requests] },
             warning,
         ];
@@ -58,12 +68,16 @@ public sealed class TeamOfPlayerView : Element
         if (shown == null)
             return;
         members.ReInit();
+        alone.Active = TeamMates.Count == 1;
         if (IsAdmin)
             SetPanelAsAdmin();
         else
             SetPanelAsMember();
         SetTeamInfo(shown);
     }
+
+    /// <summary>The team has become the player's before their eyes.</summary>
+    public void Welcome() => crest.Celebrate(MenuController.Instance.flyInLayer);
 
     public void OnTeamUpdated() => Init();
     public void SetPanelAsAdmin() => requests.Active = crest.Change.Active = true;
