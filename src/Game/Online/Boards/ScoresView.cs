@@ -69,7 +69,7 @@ public abstract class ScoresView : Element
         LeaderBoardController.OnUpdatedLeaderboard += HandleUpdatedLeaderboard;
         centred = null;
         HandleUpdatedLeaderboard();
-        list.Arrive(new(0, 40), seconds: Motion.Screen);
+        list.Arrive(new(40, 0), seconds: Motion.Screen);
     }
 
     protected override void OnHidden() => LeaderBoardController.OnUpdatedLeaderboard -= HandleUpdatedLeaderboard;

@@ -76,7 +76,7 @@ public sealed partial class MissionsScreen
         yield return FullSeconds;
         Cue.Play("level_up");
         yield return bench.Celebrate();
-        while (MenuController.Instance.IsBusyWithMessages)
+        while (MenuController.Instance.IsBusyWithMessages || VisualRewardsManager.Instance.inAnimation)
             yield return Wait.Frame;
         OpenChest();
         shownKeys = 0;

@@ -101,7 +101,7 @@ public sealed partial class MissionsScreen : BaseScreen
         if (Session.IsDeveloper)
             row.Add(DeveloperButton(MenuIcons.Tick, row.CompleteMission));
         missions[mission] = scrollParent.Add(row);
-        row.Arrive(new(120, 0), delay: missions.Count * Motion.CardStagger / 2);
+        row.Arrive(new(120, 0), delay: (missions.Count - 1) * Motion.CardStagger / 2, seconds: Motion.PopupIn);
         MarkTheOneToPress();
     }
 

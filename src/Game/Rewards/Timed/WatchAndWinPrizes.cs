@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>How a prize of watch-and-win is earned, wherever it is offered.</summary>
 static class WatchAndWinPrizes
 {
-    const string Context = "watchAndWin";
+    const string Context = "watchAndWin", Title = "WATCH & WIN";
 
     /// <summary>Where a prize is taken. Only the popup gives every kind that a slot has; the reminder tells of no money.</summary>
     public enum From { Shop, Popup, Reminder }
@@ -52,7 +52,7 @@ static class WatchAndWinPrizes
         if (prize.diamond > 0 && (givesAll || prize.coin <= 0))
             GrantDiamonds(prize.diamond, from);
         if (givesAll || prize is { coin: <= 0, diamond: <= 0 })
-            foreach (var chest in TimedGifts.Chests(prize, GameData.StreetLevel, "WATCH & WIN"))
+            foreach (var chest in TimedGifts.Chests(prize, GameData.StreetLevel, Title))
                 LootProfile.SaveGiftLoot(chest, true, from == From.Reminder, from != From.Reminder);
     }
 
@@ -61,7 +61,7 @@ static class WatchAndWinPrizes
         Handout.Coins(amount, Context);
         AnalyticController.WatchAndWinCoin(amount);
         if (from != From.Reminder)
-            Handout.Tell(new() { coinAmount = amount }, opens: from == From.Shop);
+            Handout.Tell(new() { rewardType = Title, coinAmount = amount }, opens: from == From.Shop);
     }
 
     static void GrantDiamonds(int amount, From from)
@@ -70,6 +70,6 @@ static class WatchAndWinPrizes
         if (from == From.Reminder)
             AnalyticController.WatchAndWinDiamond(amount);
         else
-            Handout.Tell(new() { diamondAmount = amount }, opens: from == From.Shop);
+            Handout.Tell(new() { rewardType = Title, diamondAmount = amount }, opens: from == From.Shop);
     }
 }
