@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>The ring of the wheel's slices, and the light that plays on it.</summary>
 public sealed class SpinPopulate : Actor
 {
-    const float SecondsASlice = .035f, WhileSpinning = .82f, BesideTheWin = .55f;
+    const float SecondsASlice = .03f, WhileSpinning = .82f, BesideTheWin = .55f;
 
     static readonly (SKColor Colour, SKColor Deep) Jackpot = (Tone.Hex(0xFFC61F), Tone.Hex(0xE2560B));
     static readonly (SKColor Colour, SKColor Deep)[] Colours =

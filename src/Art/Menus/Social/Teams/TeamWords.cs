@@ -18,14 +18,16 @@ public sealed class TeamWords : Plate
         Wraps = true,
         Literal = true,
         Align = Align.Left,
-        Colour = Tone.Ink,
     };
 
     public TeamWords() : base(Kerbstorm.Surface.Paper) => Children = [words, Change];
 
     public void Show(string description, bool mayChange = false)
     {
-        words.Text = Regex.Replace(description.ReplaceLineEndings(" "), LineOfLetters, "$0 ");
+        bool isBlank = string.IsNullOrWhiteSpace(description);
+        string blank = mayChange ? MenuWords.Word("Teams_TextField") : "…";
+        words.Text = isBlank ? blank : Regex.Replace(description.ReplaceLineEndings(" "), LineOfLetters, "$0 ");
+        words.Colour = isBlank ? Tone.Ink.Fade(.45f) : Tone.Ink;
         words.Style = description.Length > Short ? Style.Small : Style.Body;
         words.Right = mayChange ? 96 : 22;
         Change.Active = mayChange;
