@@ -13,7 +13,7 @@ public sealed class TournamentPopup : Popup
     public readonly TournamentLeaderboard TournamentLeaderboard = new() { Left = 12, Right = 12, Top = ListTop };
     public readonly Lettering rankText = new("", Style.Hero) { Left = 0, Right = 0, Height = 112 };
     public readonly Label remaingTime = new() { Left = 10, Right = 10, Top = 4, Bottom = 0, Style = Style.Label };
-    public readonly Label noReward = new() { Top = PrizeTop + 50, Size = new(560, 160), Wraps = true, Style = Style.Number };
+    public readonly Label noReward = new() { Width = 560, Wraps = true };
     public readonly Button claimButton = new("Interface", "Claim")
     {
         Bottom = 30,
@@ -31,6 +31,7 @@ public sealed class TournamentPopup : Popup
     readonly Belfry belfry = new() { Left = 10, Right = 10, Top = 12, Height = 300 };
     readonly Lettering endsIn = Caption("Tournament_EndsIn");
     readonly Row prizes = new() { Top = PrizeTop + 50, Height = 160, Gap = 22 };
+    readonly Row goal = new() { Top = PrizeTop + 48, Height = 108, Gap = 22 };
     readonly Label comingNext = new("Interface", "Tournament_Next") { Top = PrizeTop + 50, Size = new(560, 160), Style = Style.Number };
     readonly MessageLine warning = new() { Bottom = 160 };
 
@@ -54,6 +55,7 @@ public sealed class TournamentPopup : Popup
                 Timer(),
                 new ListHeading("Tournament_Prize") { Left = 20, Right = 20, Top = PrizeTop },
                 prizes,
+                goal,
                 noReward,
                 comingNext,
                 TournamentLeaderboard,
@@ -88,6 +90,7 @@ public sealed class TournamentPopup : Popup
             prizes.Add(new PrizeTile(prize, state) { Size = new(176, 160) });
         comingNext.Active = IsBetweenEditions;
         noReward.Active = !result.PaysAnything && !IsBetweenEditions;
+        ShowGoal(noReward.Active && TournamentNew ? CurrentPlayerTournament?.Prizes.CurrentPrizes.LastOrDefault() : null);
         noReward.Text = TournamentNew
             ? string.Format(Word("Tournament_NoPrizeYet"), CurrentPlayerTournament?.Prizes.CurrentPrizes.Length)
             : Word("Tournament_NoPrize");
@@ -121,7 +124,7 @@ public sealed class TournamentPopup : Popup
         Init();
         TournamentLeaderboard.ScrollToStart();
         foreach (var (index, tile) in prizes.AllBelow<PrizeTile>().Index())
-            tile.PopUp(delay: Motion.PopupIn + index * Motion.CardStagger);
+            tile.PopUp(delay: index * Motion.CardStagger);
         Introduce();
     }
 
@@ -164,6 +167,17 @@ public sealed class TournamentPopup : Popup
             return;
         PlayerProfile.AddShowedObleraNotificationId(Notice);
         ObleraNotificationManager.Instance.ShowWithDelay(Notice, 1);
+    }
+
+    /// <summary>Outside the prizes, the smallest of them stands locked above the words.</summary>
+    void ShowGoal(Prize? prize)
+    {
+        goal.DestroyChildren();
+        noReward.Top = PrizeTop + (prize == null ? 50 : 156);
+        noReward.Height = prize == null ? 160 : 70;
+        noReward.Style = prize == null ? Style.Number : Style.Strong;
+        foreach (var part in prize == null ? [] : PrizeRibbon.Parts(prize))
+            goal.Add(new PrizeTile(part, PrizeState.Locked) { Size = new(124, 108) });
     }
 
     Column Timer() => new()
