@@ -3,6 +3,8 @@ namespace Kerbstorm;
 /// <summary>Covers the menu while the online service is asked something.</summary>
 public sealed class RequestLoadingUI : Element
 {
+    const float UnseenSeconds = .25f;
+
     static RequestLoadingUI? _instance;
 
     public readonly Element loadingBar = Bar();
@@ -33,7 +35,8 @@ public sealed class RequestLoadingUI : Element
     public void EventStarted(float eventTime)
     {
         Log.Debug("Loading Bar Show");
-        loadingBar.Active = true;
+        if (!loadingBar.Active)
+            FadeIn();
         closing?.Stop();
         closing = eventTime > 0 ? After(eventTime, CloseThis).RealTime() : null;
     }
@@ -48,6 +51,15 @@ public sealed class RequestLoadingUI : Element
 
     protected override void OnCreated() => _instance = this;
 
+    /// <summary>It stops presses at once, but a quick answer is there before it is seen.</summary>
+    void FadeIn()
+    {
+        Tween.StopAll(loadingBar);
+        loadingBar.Active = true;
+        loadingBar.Opacity = 0;
+        loadingBar.FadeTo(1, Motion.PopupOut).Delay(UnseenSeconds).RealTime();
+    }
+
     static Element Bar() => new("Request bar")
     {
         Active = false,
@@ -58,7 +70,6 @@ public sealed class RequestLoadingUI : Element
             {
                 Size = new(400, 124),
                 Radius = Radius.Panel,
-                Components = [new PopIn()],
                 Children =
                 [
                     new Image(MenuIcons.Grip) { Left = 28, Size = new(72), Tint = Tone.TextOff },
