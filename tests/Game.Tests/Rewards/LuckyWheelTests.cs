@@ -160,6 +160,27 @@ public class LuckyWheelTests : MenuTest
         Assert.Equal(144, Device.FrameCap);
     }
 
+    [Fact]
+    public void ATapHurriesOneSpinAndNotTheNext()
+    {
+        OpenMenu();
+        OpenWheel();
+        Press(Key.Enter);
+        Play(1);
+        Tap(Wheel);
+        PlayUntil(() =>
+        {
+            Stage.Yaw = 180;
+            return !LuckyWheelProfile.IsSpinOwed;
+        }, atMost: 4);
+        CloseGift();
+
+        Press(Wheel.spinButton);
+        Press(Pedal);
+        Play(6);
+        Assert.True(Wheel.spinner.isSpinning);
+    }
+
     [Theory]
     [InlineData(2, 2)]
     [InlineData(1, 1)]

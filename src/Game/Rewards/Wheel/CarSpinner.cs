@@ -14,6 +14,7 @@ public sealed class CarSpinner : Component
     const float RealPush = .75f, SpinOnSeconds = 2;
     /// <summary>How far the camera goes towards the won gift.</summary>
     const float FollowShare = .42f;
+    const float HurriedPace = 4;
     const float WobbleReach = .1f, WobbleSeconds = .5f;
 
     public readonly PedalController pedalController;
@@ -23,6 +24,7 @@ public sealed class CarSpinner : Component
     readonly WheelShow show;
     SpinRewardGroup? currentGroup;
     Tween? speedChange;
+    float pace = 1;
     int frameCapBefore;
 
     public CarSpinner(LuckyWheelScreen screen, WheelStage stage, WheelShow show)
@@ -54,6 +56,7 @@ public sealed class CarSpinner : Component
         speedChange?.Stop();
         isSpinning = false;
         rotationSpeed = 0;
+        pace = 1;
         stage.Drift = default;
         currentGroup = null;
         stage.Cheers = false;
@@ -84,7 +87,7 @@ public sealed class CarSpinner : Component
 
     public void StopSpin()
     {
-        show.Hint.Active = false;
+        show.Hint.Phrase = new("Interface", "RaceReward_Faster");
         Run(RunOut());
     }
 
@@ -98,7 +101,7 @@ public sealed class CarSpinner : Component
 
     void SpinRaycast()
     {
-        stage.Yaw = (stage.Yaw + rotationSpeed * maxRotationSpeed * Time.Delta) % 360;
+        stage.Yaw = (stage.Yaw + rotationSpeed * pace * maxRotationSpeed * Time.Delta) % 360;
         if (stage.SliceBehindCar == currentGroup)
             return;
         if (currentGroup != null)
@@ -130,19 +133,33 @@ public sealed class CarSpinner : Component
 
     IEnumerator<Wait> RunOut()
     {
+        var haste = new Haste();
         if (rotationSpeed < RealPush)
-            yield return SpinOnSeconds;
+            yield return haste.Pause(SpinOnSeconds);
         float seconds = Dice.Between(ShortestRunOut, LongestRunOut);
         pedalController.StopEngine(seconds);
-        yield return ChangeSpeed(1, 0, seconds);
+        var slowing = ChangeSpeed(1, 0, seconds);
+        yield return haste.Until(() => slowing.Ended);
+        if (!slowing.Ended)
+            yield return Hurry(slowing, seconds);
         isSpinning = false;
         var won = stage.SliceBehindCar;
         Celebrate(won);
-        yield return ShineSeconds;
+        yield return haste.IsWanted ? ShineSeconds / 2 : haste.Pause(ShineSeconds);
         SetDefaultCarSpinner();
         ParkAnotherCar();
         stage.spinPopulate.PopupulateWithNoRoutine();
         luckyWheelScreen.GiveReward(won.rewardIndex); // last, because it may grant the next spin or close the screen
+    }
+
+    /// <summary>The car goes the same way in less time.</summary>
+    Tween Hurry(Tween slowing, float seconds)
+    {
+        pace = HurriedPace;
+        slowing.Speed = pace;
+        show.Hint.Active = false;
+        pedalController.StopEngine(rotationSpeed * seconds / pace);
+        return slowing;
     }
 
     void Celebrate(SpinRewardGroup won)
