@@ -98,6 +98,7 @@ public sealed class TeamScreenTests : OnlineMenuTest
         AwaitWord("Teams_JoinFailed");
         PressWord("Teams_Join");
         PlayUntil(() => Words.Contains(Texts.Find("UIPrefabs", "ViewSelectedTeamPopup_WarningText")));
+        Assert.Null(FindButton(Word("Teams_Join")));
         ClosePopup();
         OpenTab("Teams_Mine");
         Assert.True(Form.IsShown);

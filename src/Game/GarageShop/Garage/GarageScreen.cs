@@ -15,8 +15,8 @@ public sealed class GarageScreen : BaseScreen, ISnapable
 
     public GarageScreen()
     {
-        carsCardButton.Pressed = SetCarCardView;
-        abilityCardsButton.Pressed = SetAbilityCarView;
+        carsCardButton.Pressed = () => Turn(SetCarCardView);
+        abilityCardsButton.Pressed = () => Turn(SetAbilityCarView);
         CarCarsScreen.OnPresedCard = OpenCarPopup;
         AbilityCardsScreen.OnPressedAbilityCardView = OpenAbilityPopup;
         Children = [Workshop.Ground(), CarCarsScreen, AbilityCardsScreen, new RollerDoor(), Headline, Tabs()];
@@ -136,6 +136,12 @@ public sealed class GarageScreen : BaseScreen, ISnapable
         Gap = Space.Gap,
         Children = [carsCardButton, abilityCardsButton],
     };
+
+    static void Turn(Action showList)
+    {
+        Dissolve.Begin();
+        showList();
+    }
 
     void Choose(bool cars)
     {

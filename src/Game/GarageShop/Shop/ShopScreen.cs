@@ -137,6 +137,7 @@ public sealed partial class ShopScreen : BaseScreen
 
     void ShowMore()
     {
+        Dissolve.Begin();
         OnPressedMoreButton();
         BringOn([.. bundleParent.Children.OfType<Element>(), .. furtherShelves.Skip(1).Take(1)]);
     }

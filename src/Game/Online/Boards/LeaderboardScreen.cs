@@ -12,7 +12,7 @@ public sealed class LeaderboardScreen : BaseScreen
 
     public LeaderboardScreen()
     {
-        tabs.Switched = Choose;
+        tabs.Switched = Turn;
         Children = [playerScoresView, coinScoresView, tabs];
     }
 
@@ -22,6 +22,12 @@ public sealed class LeaderboardScreen : BaseScreen
     public void OnPressedTeamScoresButton() => Choose(1);
 
     protected override void OnShown() => OnPressedPlayerScoressButton();
+
+    void Turn(int tab)
+    {
+        Dissolve.Begin();
+        Choose(tab);
+    }
 
     void Choose(int tab)
     {

@@ -27,6 +27,7 @@ public sealed class AdBanner : KeptService<AdBanner>
     /// <summary>The overlay goes with its scene; its wait goes on.</summary>
     void Replace(ref Cover? cover, float time, Action? completed)
     {
+        Dissolve.Begin();
         cover?.Wait.Stop();
         cover?.Overlay.Destroy();
         var overlay = Scenes.Current.Add(new Element("Before the advert")

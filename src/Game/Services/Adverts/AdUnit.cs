@@ -32,6 +32,7 @@ public sealed class AdUnit(string id, bool rewards)
         }
         IsReady = false;
         Answers.Post(() => Displayed(info));
+        Dissolve.Begin();
         Scenes.Keep(new SponsorBreak(rewards, seenToTheEnd => Answers.Post(() =>
         {
             try

@@ -27,10 +27,11 @@ public sealed class BoosterUnLockedMessageView : Popup
         (Word("Booster_Power"), BoosterFigures.Of(booster)[0].Value),
         (Word("Booster_Duration"), Seconds(booster.abilityEffectTime)),
         (Word("Booster_OnRivals"), Seconds(booster.abilityEffectTimeAtOpponent)),
-        (Word("Booster_Reach"), MathF.Floor(booster.abilityEffectDistance).GetPopupValue(isTime: false)),
+        (Word("Booster_Reach"), Whole(booster.abilityEffectDistance, BoosterFigures.Metres)),
     ];
 
-    /// <summary>The unit is small, or its S would be read as a 5. What a booster does not have reads as in the garage.</summary>
-    static string Seconds(float time) =>
-        time == 0 ? "-" : string.Format(Word("Time_Seconds"), $"{(int)time}<size=21> ") + "</size>";
+    static string Seconds(float time) => Whole(time, BoosterFigures.Seconds);
+
+    /// <summary>What a booster does not have reads as in the garage.</summary>
+    static string Whole(float value, string unit) => value == 0 ? "-" : string.Format(unit, (int)value);
 }

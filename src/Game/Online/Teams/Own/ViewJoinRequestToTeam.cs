@@ -57,6 +57,7 @@ public sealed class ViewJoinRequestToTeam : Popup
                 return;
             RequestLoadingUI.CompleteEvent();
             SetWarningText(Word("Teams_Accepted"), isGood: true);
+            Dissolve.Begin();
             Drop(row);
         }, WhileAlive(() => SetWarningText(Word("Teams_AcceptFailed"))));
     }
@@ -64,6 +65,7 @@ public sealed class ViewJoinRequestToTeam : Popup
     public void OnPressedDeny(LeaderboardPlayerScoreRibbon row)
     {
         var applicant = leaderboardPlayerScoreRibbons[row];
+        Dissolve.Begin();
         row.Active = false;
         Forget(applicant);
         var denied = row.WhileAlive(() => Drop(row));

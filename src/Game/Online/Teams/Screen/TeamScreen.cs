@@ -45,6 +45,8 @@ public sealed class TeamScreen : BaseScreen
 
     public void OnPressedWindowOpenWindow(TeamWindow window)
     {
+        if (currentOpenedTeamWindow != null)
+            Dissolve.Begin();
         currentOpenedTeamWindow?.SetAsClosed();
         currentOpenedTeamWindow = window;
         tabs.Chosen = allTeamWindows.IndexOf(window);

@@ -38,6 +38,8 @@ public sealed class TeamsView : TeamWindow
 
     void Choose(int list)
     {
+        if (world.Active != (list == 0))
+            Dissolve.Begin();
         reach.Chosen = list;
         world.Active = list == 0;
         local.Active = list == 1;
