@@ -12,6 +12,7 @@ static class FilmPages
         ("Beam", TutorialSequence.Beam),
         ("Mine", TutorialSequence.Mine),
         ("Slam", TutorialSequence.SlamLeft),
+        ("Danger", TutorialSequence.ShowMineIndicator),
         ("Evade", TutorialSequence.SlamDropMine2),
         ("Sabotage", TutorialSequence.Sabotage),
         ("Rage", TutorialSequence.Rage),

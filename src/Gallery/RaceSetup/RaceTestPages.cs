@@ -6,12 +6,7 @@ static class RaceTestPages
     static void Define()
     {
         Gallery.Add("RaceTest/Race", _ => Open());
-        Gallery.Add("RaceTest/Racers", _ =>
-        {
-            var screen = Open();
-            screen.racerCount = 6;
-            screen.StandartPair();
-        });
+        Gallery.Add("RaceTest/Racers", _ => Open().StandartPair());
     }
 
     static RaceSetupUI Open()
@@ -19,6 +14,11 @@ static class RaceTestPages
         new MadeUpPlayer().OpenMenu();
         var hub = MenuController.Instance.playScreen;
         hub.SkipTestScreen();
-        return hub.raceSetupUi;
+        var screen = hub.raceSetupUi;
+        screen.lapCountInputField.Text = "3";
+        screen.racerCountInputField.Text = "6";
+        screen.UpdateLapCount();
+        screen.UpdateRacerCount();
+        return screen;
     }
 }

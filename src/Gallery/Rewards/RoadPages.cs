@@ -14,6 +14,7 @@ static class RoadPages
         Gallery.Add("Road/Start", _ => OpenRoad(8));
         Gallery.Add("Road/Middle", _ => OpenRoad(315, LeaveLastGift));
         Gallery.Add("Road/Vip", _ => OpenRoad(1340, BecomeVip));
+        Gallery.Add("Road/Canyon", _ => OpenRoad(RegimeProfile.GetNeededTrophyForThisLevel(StagedRace.League("canyon").LeagueLevel)));
         Gallery.Add("Road/Legend", _ => OpenRoad(5250, BecomeLegend));
         Gallery.Add("Road/Unlock", _ => Unlock());
         Gallery.Add("Road/Tiles", scene => scene.Add(Tiles()));
@@ -83,7 +84,9 @@ static class RoadPages
     static void LevelOpens(SceneObject scene)
     {
         scene.Add(new Field());
-        scene.Add(new ProgressTab()).InitProgressTab(ProgressProfile.GetProgressData(Street)[2]);
+        var level = ProgressProfile.GetProgressData(Street)[2];
+        level.bossCarsToUncloks = [GameData.AllPlayerCarData.First(car => car.isBosCar).carId];
+        scene.Add(new ProgressTab()).InitProgressTab(level);
     }
 
     static void ClaimBubble()
