@@ -108,6 +108,35 @@ public class PerkTests : DuelTest
         }
     }
 
+    [Fact]
+    public void A_bump_spills_oil_under_the_one_who_bumps_and_the_next_bump_does_not()
+    {
+        Duel(-30, Turbo);
+        GivePerk(Me, "{'Kind': 'LessEffectAndTriggerPerk', 'idOfBoosters': [], 'idOfBoosterForTrigger': 'slick_1'}");
+        int spills = 0;
+        Me.OnSlickAbilityStart += () => spills++;
+        var hits = HitsOn(Other);
+        for (int bump = 0; bump < 2; bump++)
+        {
+            Bump();
+            Place(-100);
+            Host.Advance(.5f);
+            Assert.Equal(1, spills);
+        }
+        Assert.Equal([Slick], hits.Select(hit => hit.boosterId));
+    }
+
+    [Fact]
+    public void The_sabotage_of_a_perk_strikes_the_car_ahead()
+    {
+        Duel(15, Turbo);
+        GivePerk(Me, "{'Kind': 'AfterUsedTriggerBoosterPerk', 'usedBoosterIdBeforeTrigger': 'turbo_1', 'afterUsedTriggerBoosterId': 'sabotage_01', "
+            + "'durationAtOpponent': 1, 'coolDown': 20}");
+        var hits = HitsOn(Other);
+        Fire(Me, Turbo);
+        PlayUntil(() => hits.Exists(hit => hit.boosterId == Sabotage), atMost: 3);
+    }
+
     [Theory]
     [InlineData("{'Kind': 'DownSpeedOfOpponentsWheGetClose', 'speedDownPercentage': 0.2, 'durationAtOpponent': 1, 'distance': 10, 'coolDownTime': 3}", 8)]
     [InlineData("{'Kind': 'DownSpeedOfOpponentsAtLastPositionPerk', 'downSpeedPercentage': 0.2, 'effectTime': 1, 'coolDownTime': 3}", 30)]

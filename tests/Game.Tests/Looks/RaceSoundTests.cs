@@ -106,6 +106,22 @@ public sealed class RaceSoundTests : RaceTest, IDisposable
     }
 
     [Fact]
+    public void Every_kind_of_engine_is_about_as_loud_as_the_others()
+    {
+        var levels = EngineCharacter.All.Select(LevelOf).ToList();
+        Assert.InRange(levels.Max() / levels.Min(), 1, 3);
+
+        static double LevelOf(EngineCharacter character)
+        {
+            var car = Show(new Actor { Components = [new EngineSynthesiser(character) { PitchMultiplier = 1.2f, Throttle = 1 }] });
+            Listen(0.5f);
+            double level = Math.Sqrt(Listen(0.25f).Average(sample => sample * sample));
+            car.Destroy();
+            return level;
+        }
+    }
+
+    [Fact]
     public void Only_the_followed_car_is_heard_crashing_and_once_a_second()
     {
         Start(Quiet with { Cars = 2, Pole = 2 });

@@ -15,4 +15,15 @@ public sealed class FactsTests : OnlineTest
         Assert.Contains(AppPurchaseController.ShopPacks, pack => pack is { packName: "Starter", carId: "s_30", chests: [{ key: ChestType.Gold }] });
         Assert.Equal([12, 1, false, 2], new[] { "balance_diamond", "nb_daily_reward_completed", "is_vip", "total_sessions" }.Select(name => EventRecord.Properties[name]));
     }
+
+    [Fact]
+    public void A_note_about_a_board_is_cleared_and_the_rest_of_the_copy_stays()
+    {
+        LaunchToMenu();
+        WriteCopy("LeaderboardMessage", "1");
+        var before = Copy();
+        PlayfabMessageController.ReadMessages();
+        Play(.5f);
+        Assert.Equal(["LeaderboardMessage"], before.Keys.Except(Copy().Keys));
+    }
 }

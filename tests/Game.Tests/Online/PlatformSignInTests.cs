@@ -58,4 +58,15 @@ public sealed class PlatformSignInTests : OnlineTest
         Assert.Equal(player, PlayFabLoginController.UniqePlayfabId);
         Assert.True(kind == PlatformSignIn.Kinds.GameServices ? PlayerProfile.IsDenyGoogleId() : PlayerProfile.IsDenyAppleId());
     }
+
+    [Theory, InlineData("pat"), InlineData(null)]
+    public void The_sign_in_button_keeps_the_user_or_comes_back_after_a_refusal(string? user)
+    {
+        PlatformSignIn.Current = new Phone(PlatformSignIn.Kinds.UserAccount) { User = user };
+        var button = Show(new SignInWithAppleVelquor()).Below<Button>()!;
+        Press("SignIn");
+        Play(.2f);
+        Assert.Equal(user ?? "", Preferences.Text(SignInProperties.AppleUserIdKey));
+        Assert.Equal(user == null, button.IsShown);
+    }
 }

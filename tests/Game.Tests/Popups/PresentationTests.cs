@@ -32,4 +32,21 @@ public sealed class PresentationTests : RaceTest
         MobilePostProcessing.Of(camera).Enabled = false;
         Assert.True(camera.Effects.IsOff);
     }
+
+    [Fact]
+    public void AStateRaisesOneFlagWhenItComesAndClearsAnotherWhenItGoes()
+    {
+        HashSet<string> flags = ["Next"];
+        var state = Show(new SceneObject
+        {
+            Components =
+            [
+                new SwitchBoolState(flags) { BoolStateName = "Open", NewValue = true, SwitchOnStateEnter = true },
+                new ResetTriggerState(flags) { TriggerName = "Next", ResetOnStateExit = true },
+            ],
+        });
+        Assert.Equal(["Next", "Open"], flags.Order());
+        state.Active = false;
+        Assert.Equal(["Open"], flags);
+    }
 }

@@ -137,4 +137,19 @@ public sealed class ChestTests : ProfileTest
             Hold(id, GameData.GetMaximumCollectableAmountOfCarCard(CarRarity.Common) - left);
         Assert.Equal(given, GameData.GetCarCardDiffrentQuantitiy(1, [new(CarRarity.Common, cards)], [new(PlayerProfile.GetPlayerCarData("s_1"), waiting)]).Values);
     }
+
+    [Fact]
+    public void A_daily_chest_keeps_its_cards_and_leaves_none_to_the_next()
+    {
+        var chest = new LootData { lootId = "daily", giftCoin = 120, noDoubleWithAd = true };
+        chest.lootCollectableCar.lootObjects = [new("s_1", 3), new("s_5", 1)];
+        chest.lootCollectableBooster.lootObjects = [new("turbo_1", 2)];
+        foreach (var stored in new[] { chest, new() { lootId = "daily", giftCoin = 5 } })
+        {
+            PlayerProfile.SaveDailyLootData(stored);
+            Assert.Equal(Json.Write(stored), Json.Write(PlayerProfile.GetSaveDailyLootData()));
+            PlayerProfile.DeleteDailyLoot();
+            Assert.Null(PlayerProfile.GetSaveDailyLootData());
+        }
+    }
 }

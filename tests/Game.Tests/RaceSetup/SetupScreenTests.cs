@@ -48,6 +48,31 @@ public class SetupScreenTests : SetupTest
     }
 
     [Fact]
+    public void A_car_that_is_upgraded_on_the_way_is_shown_so_and_races_so()
+    {
+        OpenMenu();
+        Enter(Normal[0]);
+        var car = PlayerProfile.GetPlayerCarData(RaceSetupSettings.selectedCarId);
+        car.carCollectedAmount += car.NeededCurrentLevelPassAmountOfCard;
+        PlayerProfile.SavePlayerCarData(car, false);
+        Qualify();
+        int torque = Race.playerRace.racerCar.RealTorque;
+        Press(Key.Escape);
+
+        Press(Cars.CurrentSelectedCarTab);
+        Press("UPGRADE");
+        Play(3);
+        Press(Key.Escape);
+        Play(.6f);
+        AssertShowsCar(car.carId);
+
+        Qualify();
+        Press(Key.Enter);
+        AwaitLaunch();
+        Assert.True(Race.playerRace.racerCar.RealTorque > torque);
+    }
+
+    [Fact]
     public void The_tab_shows_the_car_of_each_league()
     {
         OpenMenu();

@@ -31,4 +31,20 @@ public class SmallPieceTests : GameTest
         Host.Advance(.3f);
         Assert.False(text.info.IsShown);
     }
+
+    [Fact]
+    public void A_listener_tells_only_of_presses_beside_its_element()
+    {
+        var wanted = Show(new Button("GO") { Name = "Wanted", Top = 100 });
+        var other = Show(new Button("NO") { Bottom = 100 });
+        int strays = 0;
+        Scenes.Current.Attach(new UiEventListener { listenedObjectName = "Wanted", NotPressedTarget = () => strays++ });
+        foreach (var (button, expected) in new[] { (wanted, 0), (other, 1) })
+        {
+            Host.Advance(0);
+            Pointer.Tap(button);
+            Host.Advance(.1f);
+            Assert.Equal(expected, strays);
+        }
+    }
 }
