@@ -6,7 +6,8 @@ namespace Tools;
 static class PagesCommand
 {
     public const string Usage =
-        "pages [NAME…] [--language de|all] [--size 540x960] [--json]   opens pages without a window; names texts and buttons that do not fit";
+        "pages [NAME…] [--language de|all] [--size 540x960] [--presses] [--json]   opens pages without a window; "
+        + "names texts and buttons that do not fit; --presses: reads what follows a press of each button instead";
 
     public static int Run(Arguments arguments)
     {
@@ -19,11 +20,13 @@ static class PagesCommand
         List<string> pages = [.. arguments.Names.Count == 0 ? Gallery.Names : arguments.Names.SelectMany(Gallery.Below)];
 
         Canvas.Resize(arguments.Size.Width, arguments.Size.Height);
+        var presses = arguments.Has("presses") ? new PagePresses() : null;
         var findings = (
             from language in languages
             from page in pages
-            from finding in Proofreader.Read(() => Gallery.Open(page, language))
-            select new { page, language = language.Code, kind = $"{finding.Flaw}", element = finding.Element, detail = finding.Detail }
+            from found in Read(page, language, presses)
+            let finding = found.Finding
+            select new { page = found.Place, language = language.Code, kind = $"{finding.Flaw}", element = finding.Element, detail = finding.Detail }
         ).ToList();
 
         if (arguments.Has("json"))
@@ -32,8 +35,17 @@ static class PagesCommand
         {
             foreach (var found in findings)
                 Console.WriteLine($"{found.page} ({found.language}): {found.kind}: {found.element} {found.detail}");
-            Console.WriteLine($"{pages.Count} pages, {findings.Count} findings");
+            string pressed = presses == null ? "" : $"{presses.Count} presses, ";
+            Console.WriteLine($"{pages.Count} pages, {pressed}{findings.Count} findings");
         }
         return findings.Count == 0 ? 0 : 1;
+    }
+
+    static IEnumerable<(string Place, Finding Finding)> Read(string page, Language language, PagePresses? presses)
+    {
+        void Open() => Gallery.Open(page, language);
+        return presses == null
+            ? Proofreader.Read(Open).Select(finding => (page, finding))
+            : presses.Try(Open).Select(found => ($"{page}, after {found.Button}", found.Finding));
     }
 }

@@ -34,7 +34,7 @@ static class Program
     {
         try
         {
-            return command(new(words, "json", "boss", "equal", "steady", "leaps", "restarts", "draws", "sheet", "launch", "struggling", "alone", "each"));
+            return command(new(words, "json", "boss", "equal", "steady", "leaps", "presses", "restarts", "draws", "sheet", "launch", "struggling", "alone", "each"));
         }
         catch (WrongOption wrong)
         {

@@ -1,0 +1,45 @@
+namespace Tools;
+
+/// <summary>
+/// Presses each button once, on the first page that offers it, and proofreads what follows.
+/// So a button is also tried when only a rare state of the game shows it.
+/// </summary>
+sealed class PagePresses
+{
+    const float Settling = 1.5f;
+
+    readonly HashSet<Known> tried = [];
+
+    public int Count => tried.Count;
+
+    /// <param name="open">Shows the page in a new world.</param>
+    public IEnumerable<(string Button, Finding Finding)> Try(Action open)
+    {
+        foreach (var button in TargetsOn(open).ConvertAll(Know).Where(tried.Add))
+        {
+            // Places do not count: a tooltip covers texts, and a page that stops the time leaves a popup half way in.
+            var findings = Proofreader.Read(() => Press(open, button));
+            foreach (var finding in findings.Where(finding => !finding.DependsOnPlace))
+                yield return (button.Words, finding);
+        }
+    }
+
+    static void Press(Action open, Known button)
+    {
+        Pointer.MoveTo(TargetsOn(open).First(target => Know(target) == button).Spot);
+        Pointer.Press();
+        Pointer.Release();
+    }
+
+    static List<Target> TargetsOn(Action open)
+    {
+        open();
+        Host.Advance(Settling);
+        return Target.AllInReach();
+    }
+
+    static Known Know(Target target) => new(target.Sort, $"{target}");
+
+    /// <summary>What a button is known by when its page is built anew.</summary>
+    sealed record Known(object Sort, string Words);
+}
