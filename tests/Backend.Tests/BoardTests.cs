@@ -13,8 +13,8 @@ public class BoardTests
     static Leaderboard Top(Bench.Player player, string board, int start = 0, int? version = null) =>
         player.Get<Leaderboard>((done, failed) => player.Client.ReadLeaderboard(board, start, 10, version, ProfileParts.All, done, failed));
 
-    static Leaderboard Around(Bench.Player player, string board, int count = 10, int? version = null) =>
-        player.Get<Leaderboard>((done, failed) => player.Client.ReadLeaderboardAround(board, count, version, ProfileParts.All, done, failed));
+    static Leaderboard Around(Bench.Player player, string board) =>
+        player.Get<Leaderboard>((done, failed) => player.Client.ReadLeaderboardAround(board, 10, null, ProfileParts.All, done, failed));
 
     [Fact]
     public void TrophiesKeepTheLastValueCoinsAddUpAndTheFirstOfEqualsLeads()

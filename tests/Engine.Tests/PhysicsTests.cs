@@ -112,7 +112,6 @@ public class PhysicsTests : GameTest
         line.Entered += other => told.Add("line " + other.Root.Name);
         Host.Advance(1);
         Assert.Equal(["line Car", "in finish", "out finish"], told);
-        Assert.Empty(line.Touching);
         Assert.True(car.Velocity.Z > 68);
     }
 

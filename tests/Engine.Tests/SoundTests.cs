@@ -17,10 +17,10 @@ public class SoundTests : GameTest
         return block.Max(Math.Abs);
     }
 
-    static SoundClip Hum(float seconds = 1)
+    static SoundClip Hum()
     {
         var clip = new SoundClip("hum");
-        var wave = Enumerable.Range(0, Audio.Frames(seconds)).Select(i => MathF.Sin(i * .1f) * .5f).ToArray();
+        var wave = Enumerable.Range(0, Audio.SampleRate).Select(i => MathF.Sin(i * .1f) * .5f).ToArray();
         clip.Fill(wave, wave);
         return clip;
     }

@@ -12,8 +12,8 @@ public class CarModelTests
         var vertices = model.Mesh.Vertices.ToArray();
 
         Assert.All(vertices, v => Assert.True(float.IsFinite(v.Position.X + v.Position.Y + v.Position.Z)));
-        Assert.InRange(model.Mesh.Triangles, 3000, 8000);
-        Assert.InRange(model.Far.Triangles, 1000, model.Mesh.Triangles - 1);
+        Assert.InRange(model.Mesh.Indices.Length / 3, 3000, 8000);
+        Assert.InRange(model.Far.Indices.Length / 3, 1000, model.Mesh.Indices.Length / 3 - 1);
         Assert.InRange(model.Mesh.Max.Z - model.Mesh.Min.Z, shape.Length * 0.95f, shape.Length + 1.2f);
         for (int wheel = 0; wheel < 4; wheel++)
         {

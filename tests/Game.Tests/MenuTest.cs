@@ -48,7 +48,7 @@ public abstract class MenuTest : GameTest, IDisposable
     /// The process dies after this frame, without a last word from anybody. The next one finds only what was stored,
     /// and builds its messages from that.
     /// </summary>
-    protected void KillAndRestart(TimeSpan away = default, bool withOffers = false)
+    protected void KillAndRestart(TimeSpan away = default)
     {
         var then = Clock.Now + away;
         Preferences.Close();
@@ -59,8 +59,7 @@ public abstract class MenuTest : GameTest, IDisposable
         PlayFabLoginController.Client = client;
         Answers.Fetch = client.Pump;
         QuickStart.SignIn();
-        if (!withOffers)
-            QuickStart.SilenceOffers();
+        QuickStart.SilenceOffers();
         QuickStart.LoadMenu();
         WaitOutBlocker();
     }

@@ -38,12 +38,4 @@ public sealed class CarModel
     }
 
     static uint Rgb(SKColor colour) => (uint)colour & 0xFFFFFF;
-
-    /// <summary>Builds it now, for instance on another thread while a scene loads.</summary>
-    public void Prepare()
-    {
-        Mesh.Prepare();
-        Far.Prepare();
-        Shadow.Prepare();
-    }
 }

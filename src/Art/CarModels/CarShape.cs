@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>
 /// Shape of a car in metres. Lengthwise places run from 0 (front bumper) to 1 (rear bumper).
 /// </summary>
-public sealed record CarShape(string Id, string Name, BodyKind Kind)
+public sealed record CarShape(string Id, BodyKind Kind)
 {
     public float Length = 4.2f, Width = 1.95f, Height = 1.42f, Clearance = 0.20f;
     public float FrontAxle = 0.19f, RearAxle = 0.80f;

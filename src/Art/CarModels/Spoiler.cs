@@ -1,3 +1,3 @@
 namespace Kerbstorm;
 
-public enum Spoiler { None, Duck, Tray, Wing, HighWing, Biplane, Pole, Hoop, Gull }
+public enum Spoiler { None, Duck, Tray, HighWing, Biplane, Pole, Hoop, Gull }

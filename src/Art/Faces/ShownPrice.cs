@@ -8,7 +8,5 @@ public readonly record struct ShownPrice(string Text, Picture? Sign = null)
 
     public static ShownPrice Diamonds(int amount) => new($"{amount:N0}", Icons.Diamond);
 
-    public static ShownPrice Free => new(MenuWords.Word("Free"));
-
     public static ShownPrice None => new("");
 }

@@ -34,51 +34,32 @@ public static class Cars
 
     /// <param name="angle">0 = side, front to the left; 90 = front; −90 = rear.</param>
     /// <param name="y">Ground line.</param>
-    public static void Draw(SKCanvas c, CarBody body, SKColor paint, SKColor stripe, float cx, float y, float width, int angle = 38, bool shadow = true)
+    public static void Draw(SKCanvas c, CarBody body, SKColor paint, SKColor stripe, float cx, float y, float width, int angle = 38)
     {
         var key = (body, paint, stripe, angle);
         if (!drawn.TryGetValue(key, out var car))
             drawn[key] = car = new Painter(models[body], paint, stripe, angle).Paint();
         float scale = width / car.Bounds.Width;
         var area = Rects.Box(cx - width * .54f, y - car.Bounds.Height * scale - 2, width * 1.08f, car.Bounds.Height * scale + width * .06f + 4);
-        var sprite = new SpriteKey(car.Picture, width, Variant: shadow ? 1 : 0);
+        var sprite = new SpriteKey(car.Picture, width);
         if (!Sprites.Copy(c, sprite, area))
-            Make(c, sprite, area, car.Picture, car.Bounds, cx, y, scale, shadow);
+            Make(c, sprite, area, car.Picture, car.Bounds, cx, y, scale);
     }
 
     static void Make(SKCanvas canvas, in SpriteKey key, SKRect area,
-        SKPicture picture, SKRect bounds, float cx, float y, float scale, bool shadow) => Sprites.Make(canvas, key, area, c =>
+        SKPicture picture, SKRect bounds, float cx, float y, float scale) => Sprites.Make(canvas, key, area, c =>
     {
         c.Save();
         c.Translate(cx - bounds.MidX * scale, y - bounds.Bottom * scale);
         c.Scale(scale);
-        if (shadow)
-            c.DrawOval(bounds.MidX, bounds.Bottom - .3f, bounds.Width * .52f, .42f, Brush.Fill(Tone.Ink.Fade(.45f)));
+        c.DrawOval(bounds.MidX, bounds.Bottom - .3f, bounds.Width * .52f, .42f, Brush.Fill(Tone.Ink.Fade(.45f)));
         c.DrawPicture(picture);
-        c.Restore();
-    });
-
-    /// <summary>Shape of a car not owned yet.</summary>
-    public static void Silhouette(SKCanvas c, CarBody body, float cx, float y, float width, SKColor colour)
-    {
-        var key = new SpriteKey(body, width, Colour: colour);
-        var area = Rects.Box(cx - width * .52f, y - width * .6f, width * 1.04f, width * .64f);
-        if (!Sprites.Copy(c, key, area))
-            MakeSilhouette(c, key, area, body, cx, y, width, colour);
-    }
-
-    static void MakeSilhouette(SKCanvas canvas, in SpriteKey key, SKRect area,
-        CarBody body, float cx, float y, float width, SKColor colour) => Sprites.Make(canvas, key, area, c =>
-    {
-        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) };
-        c.SaveLayer(paint);
-        Draw(c, body, Tone.Off, Tone.Off, cx, y, width, shadow: false);
         c.Restore();
     });
 
     sealed class Painter(Model model, SKColor paint, SKColor stripe, int angle)
     {
-        readonly record struct Face(SKPoint[] Points, SKColor Colour, float Depth);
+        readonly record struct Face(SKPoint[] Points, SKColor Colour);
         readonly float cos = MathF.Cos(angle * MathF.PI / 180), sin = MathF.Sin(angle * MathF.PI / 180);
         readonly List<Face> faces = [];
         SKRect bounds = SKRect.Empty;
@@ -301,7 +282,7 @@ public static class Cars
             var flat = v.Select(Project).ToArray();
             foreach (var p in flat)
                 Grow(p);
-            faces.Add(new(flat, shaded, middle.Z));
+            faces.Add(new(flat, shaded));
         }
 
         void Grow(SKPoint p) => bounds = bounds.IsEmpty ? new(p.X, p.Y, p.X + .001f, p.Y + .001f)

@@ -21,23 +21,22 @@ public static class Chests
 
     public static Picture Picture(ChestType kind, bool open = false) => new Painting((canvas, area) => Draw(canvas, kind, area.MidX, area.Bottom, area.Width, open));
 
-    public static void Draw(SKCanvas c, ChestType kind, float cx, float bottom, float width, bool open = false, bool shadow = true)
+    public static void Draw(SKCanvas c, ChestType kind, float cx, float bottom, float width, bool open = false)
     {
-        var key = new SpriteKey(typeof(Chests), width, Variant: (int)kind * 4 + (open ? 2 : 0) + (shadow ? 1 : 0));
+        var key = new SpriteKey(typeof(Chests), width, Variant: (int)kind * 2 + (open ? 1 : 0));
         var area = Rects.Box(cx - width * .56f, bottom - width * .95f, width * 1.12f, width * 1.02f);
         if (!Sprites.Copy(c, key, area))
-            Make(c, key, area, kind, cx, bottom, width, open, shadow);
+            Make(c, key, area, kind, cx, bottom, width, open);
     }
 
     static void Make(SKCanvas canvas, in SpriteKey key, SKRect area,
-        ChestType kind, float cx, float bottom, float width, bool open, bool shadow) => Sprites.Make(canvas, key, area, c =>
+        ChestType kind, float cx, float bottom, float width, bool open) => Sprites.Make(canvas, key, area, c =>
     {
         var (wood, metal, emblem) = Of(kind);
         c.Save();
         c.Translate(cx - width / 2, bottom - width * .92f);
         c.Scale(width / 100);
-        if (shadow)
-            c.DrawOval(50, 88, 52, 9, Brush.Fill(Tone.Ink.Fade(.45f)));
+        c.DrawOval(50, 88, 52, 9, Brush.Fill(Tone.Ink.Fade(.45f)));
         if (open)
             Lid(c, wood, metal, -13, .62f, inside: true);
         else

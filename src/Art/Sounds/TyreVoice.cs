@@ -6,11 +6,11 @@ public enum TyreGround { Asphalt, Earth }
 /// Tyres that slide. On asphalt the rubber sticks and slips some hundred times a second, which
 /// squeals; on earth it throws stones and only rushes.
 /// </summary>
-public sealed class TyreVoice(uint seed = 1) : IVoice
+public sealed class TyreVoice : IVoice
 {
     const float Gain = 1.6f; // a slide is heard beside the engine
 
-    NoiseSource noise = new(seed);
+    NoiseSource noise = new(1);
     Smoothed slip = new(0, 0.05f);
     Oscillator rubber1 = new(0.2), rubber2 = new(0.7);
     StateVariable tread = new(950, 14), edge = new(1900, 10), rush = new(500, 0.7), scrape = new(2600, 0.9), stone = new(1800, 2.5);

@@ -153,11 +153,10 @@ public sealed class RoadPath
         return MathF.Asin(Math.Clamp(a.Z * b.X - a.X * b.Z, -1, 1)) / (4 * step);
     }
 
-    public float BendAt(float distance) => Bend((int)(distance / step));
-
-    /// <summary>Points of the line at equal distances of about so many metres, the first one on the start line.</summary>
-    public Vector3[] Waypoints(float spacing = 15)
+    /// <summary>Points of the line at equal distances of about 15 metres, the first one on the start line.</summary>
+    public Vector3[] Waypoints()
     {
+        const float spacing = 15;
         int count = (int)MathF.Round(Length / spacing);
         return [.. Enumerable.Range(0, count).Select(i => At(i * Length / count).Position)];
     }

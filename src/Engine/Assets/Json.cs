@@ -27,13 +27,6 @@ public static class Json
     /// <summary>A copy of the whole record with all it holds.</summary>
     public static T Copy<T>(T value) => value == null ? value : Read<T>(Write(value))!;
 
-    /// <summary>Teaches how a class is written. Before the first use.</summary>
-    public static void Teach(JsonConverter converter)
-    {
-        compact.Converters.Add(converter);
-        indented.Converters.Add(converter);
-    }
-
     static JsonSerializerOptions Options(bool indented) => new()
     {
         IncludeFields = true,

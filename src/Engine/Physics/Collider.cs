@@ -36,9 +36,6 @@ public abstract class Collider : Component
     /// <summary>Of a trigger: something solid, or another trigger, came in or went out.</summary>
     public event Action<Collider>? Entered, Left;
 
-    /// <summary>Who is in this trigger.</summary>
-    public IReadOnlyList<Collider> Touching => Inside;
-
     internal void TellEntered(Collider other)
     {
         if (Entered != null)

@@ -164,7 +164,6 @@ public sealed partial class RigidBody : Component
     }
 
     /// <summary>A force that acts for one step.</summary>
-    public void AddForce(Vector3 force) => AddImpulse(force * Time.Step);
     public void AddForce(Vector3 force, Vector3 point) => AddImpulse(force * Time.Step, point);
 
     /// <summary>A force for one step, away from a centre: full there, none from the radius on.</summary>

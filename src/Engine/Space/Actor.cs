@@ -52,8 +52,8 @@ public partial class Actor : SceneObject
         }
     }
 
-    /// <summary>Turns its forward axis towards a place and its up axis as near as that allows to the given one.</summary>
-    public void LookAt(Vector3 place, Vector3? up = null) => Rotation = Facing(place - Position, up);
+    /// <summary>Turns its forward axis towards a place and stays as upright as that allows.</summary>
+    public void LookAt(Vector3 place) => Rotation = Facing(place - Position);
 
     public static Quaternion Facing(Vector3 direction, Vector3? up = null)
     {

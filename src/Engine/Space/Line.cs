@@ -11,8 +11,9 @@ public sealed class Line : Soft
     public bool IsClosed { get; set; }
 
     /// <summary>Becomes a circle on the ground.</summary>
-    public Line Circle(float radius, int corners = 48)
+    public Line Circle(float radius)
     {
+        const int corners = 48;
         Points.Clear();
         for (int i = 0; i < corners; i++)
         {

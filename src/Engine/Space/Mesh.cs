@@ -34,7 +34,6 @@ public sealed class Mesh
     public ReadOnlySpan<ushort> Indices => packed.Value.Indices;
     public Vector3 Min => packed.Value.Min;
     public Vector3 Max => packed.Value.Max;
-    public int Triangles => packed.Value.Indices.Length / 3;
 
     public bool IsPrepared => packed.IsValueCreated;
 

@@ -1,10 +1,11 @@
 namespace Engine;
 
-/// <summary>A band along the way it was moved: tyre marks, the wake of a missile. It fades from its end.</summary>
+/// <summary>A band on the ground along the way it was moved: a tyre mark. It fades from its end.</summary>
 public sealed class Trail : Soft
 {
     const int Most = 160;
     const float Gap = 0.4f; // metres between two points
+    const float Width = 0.26f;
 
     record struct Point(Vector3 Place, Vector3 Side, double Time, bool IsJoined);
 
@@ -12,12 +13,8 @@ public sealed class Trail : Soft
     int first, count;
     bool joins;
 
-    public SoftShape Shape { get; set; } = SoftShape.Band;
-    public float Width { get; set; } = 0.26f;
     /// <summary>How long each part of it stays.</summary>
     public float Seconds { get; set; } = 6;
-    /// <summary>Lies on the ground in place of facing the camera.</summary>
-    public bool Lies { get; set; } = true;
 
     /// <summary>Off: it grows no longer, and what is there fades away.</summary>
     public bool Grows
@@ -73,10 +70,7 @@ public sealed class Trail : Soft
     {
         float near = Left(from), far = Left(to);
         Vector3 a = from.Side * (Width / 2), b = to.Side * (Width / 2);
-        if (Lies)
-            shot.Ground.Add(Shape, from.Place - a, from.Place + a, to.Place + b, to.Place - b, Colour, near, far);
-        else
-            shot.Air.Ribbon(shot.View, Shape, from.Place, to.Place, Width / 2, Colour, near, far);
+        shot.Ground.Add(SoftShape.Band, from.Place - a, from.Place + a, to.Place + b, to.Place - b, Colour, near, far);
     }
 
     /// <summary>Half of its time it stays as it is, then it fades.</summary>

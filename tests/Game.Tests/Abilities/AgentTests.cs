@@ -67,7 +67,7 @@ public class AgentTests : DuelTest
                     driver.TargetPoint1 = circuit.GetRoutePoint(metres - 10);
                     driver.TargetPoint2 = circuit.GetRoutePoint(metres + 10);
                     if (BoosterOf(Me, Slick).ShouldAiUseAbility())
-                        radii.Add(1 / Math.Abs(road.BendAt(metres)));
+                        radii.Add(1 / Math.Abs(road.Bend((int)(metres / road.Length * road.Count))));
                 }
                 float tightest = plan.Layouts[layout - 1].Road.Min(corner => corner.Radius);
                 Assert.True(radii.Count >= 10 && radii.Max() < 1.7f * tightest, $"{plan.Asset} {layout}: {string.Join(' ', radii)}");

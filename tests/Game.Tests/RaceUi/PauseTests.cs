@@ -12,14 +12,14 @@ public class PauseTests : RaceScreenTest
         Load(OnScreen);
         double loaded = Time.Now;
         Host.Advance(pausedAfter);
-        var before = (Ui.CountDown.Active, Ui.departureTimerBar.Active, Ui.CountDown.Shown);
+        var before = (Ui.CountDown.Active, Ui.departureTimerBar.Active, Ui.CountDown.Below<Lettering>()!.Text);
 
         Press(Key.Escape);
         Host.Advance(10);
         Assert.False(Ui.CountDown.IsShown || Ui.departureTimerBar.IsShown || GameController.RaceIsStarted);
 
         Press(Key.Escape);
-        Assert.Equal(before, (Ui.CountDown.Active, Ui.departureTimerBar.Active, Ui.CountDown.Shown));
+        Assert.Equal(before, (Ui.CountDown.Active, Ui.departureTimerBar.Active, Ui.CountDown.Below<Lettering>()!.Text));
         PlayUntil(() => GameController.RaceIsStarted);
         Assert.InRange(Time.Now - loaded, 4, 4.15); // a second on the grid, three counts
         Host.Advance(1);

@@ -18,7 +18,7 @@ public sealed class CollectTests : MenuTest
         List<string> read = [];
         PlayUntil(() =>
         {
-            read.Add(Hub.CollectablesView.CoinText);
+            read.Add(Hub.CollectablesView.Below<Lettering>() is { Active: true } coins ? coins.Text : "");
             return PlayerProfile.Coin != 100;
         });
         Assert.Equal(["500", "250", "125", "63"], read.Distinct().TakeLast(4 + 1).SkipLast(1));

@@ -5,8 +5,6 @@ public partial class CarTemplate
 {
     /// <summary>Id in <see cref="CarShapes"/>: hull and wheels stand where they are seen.</summary>
     public string Shape = "";
-    /// <summary>The kind of body, in words.</summary>
-    public string Silhouette = "";
     /// <summary>Sound of its engine.</summary>
     public string Engine = "";
     public float WheelRadius = 0.35f;

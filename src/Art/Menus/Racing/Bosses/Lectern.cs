@@ -5,13 +5,12 @@ namespace Kerbstorm;
 /// </summary>
 public sealed class Lectern : Element
 {
-    readonly Image portrait;
-    readonly float paper;
+    const float PaperHeight = 190;
 
-    /// <param name="paper">Height of the sheet; the portrait takes the rest.</param>
-    public Lectern(string name, Picture? speaker, string words, SKColor colour, float paper = 190)
+    readonly Image portrait;
+
+    public Lectern(string name, Picture? speaker, string words, SKColor colour)
     {
-        this.paper = paper;
         Left = Space.Edge;
         Right = Space.Edge;
         Words = new Label(words)
@@ -26,11 +25,11 @@ public sealed class Lectern : Element
         };
         Children =
         [
-            new Element { Left = 0, Right = 0, Top = -40, Bottom = paper - 8, Clips = true, Children =
+            new Element { Left = 0, Right = 0, Top = -40, Bottom = PaperHeight - 8, Clips = true, Children =
             [
                 portrait = new Image(speaker) { Left = 0, Right = 0, Top = 40, Bottom = 0 },
             ]},
-            new Plate(Surface.Paper) { Left = 0, Right = 0, Bottom = 0, Height = paper, Radius = 24, Children =
+            new Plate(Surface.Paper) { Left = 0, Right = 0, Bottom = 0, Height = PaperHeight, Radius = 24, Children =
             [
                 new TitleSlab(name) { Top = -40, Surface = Surface.Of(colour) },
                 Words,
@@ -42,7 +41,7 @@ public sealed class Lectern : Element
 
     protected override void OnShown()
     {
-        portrait.Offset = new(0, Size.Y - paper);
+        portrait.Offset = new(0, Size.Y - PaperHeight);
         portrait.SlideTo(default, .45f).Ease(Ease.OutQuart);
         Words.TypeOut(.7f).Delay(.3f);
     }

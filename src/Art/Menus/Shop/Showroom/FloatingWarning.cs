@@ -15,8 +15,6 @@ public sealed class FloatingWarning : Element
         Children = [words];
     }
 
-    public string Text => words.Text;
-
     public void Say(string text)
     {
         Cue.Play("refused");
