@@ -106,17 +106,9 @@ static class PopupPages
     static CollectableGiftMessageEvent Booked(CollectableGiftMessageEvent gift)
     {
         foreach (var cards in gift.carCardsPairs)
-        {
-            var car = PlayerProfile.GetPlayerCarData(cards.key);
-            car.carCollectedAmount += cards.value;
-            PlayerProfile.SavePlayerCarData(car, false);
-        }
+            Handout.Cards(PlayerProfile.GetPlayerCarData(cards.key), cards.value);
         foreach (var cards in gift.boostersPairs)
-        {
-            var booster = PlayerProfile.GetPlayerAbilityData(cards.key);
-            booster.abilityCollected += cards.value;
-            PlayerProfile.SavePlayerAbilityData(booster, false);
-        }
+            Handout.Cards(PlayerProfile.GetPlayerAbilityData(cards.key), cards.value);
         return gift;
     }
 

@@ -75,8 +75,7 @@ public static partial class RegimeProfile
         {
             if (waiting.Contains(booster.boosterID))
                 continue;
-            booster.abilityCollected += count;
-            PlayerProfile.SavePlayerAbilityData(booster, true);
+            Handout.Cards(booster, count);
         }
     }
 

@@ -102,9 +102,7 @@ public static partial class RegimeProfile
     {
         if (count < 1)
             return;
-        car.carCollectedAmount += count;
-        FirebaseAnalyticController.ResourceChange(car.carName, count, car.carCollectedAmount, "progress");
-        PlayerProfile.SavePlayerCarData(car, true);
+        Handout.Cards(car, count, "progress");
         shown.carCardsPairs.Add(new() { key = car.carId, value = count });
     }
 
@@ -112,9 +110,7 @@ public static partial class RegimeProfile
     {
         if (count < 1)
             return;
-        booster.abilityCollected += count;
-        FirebaseAnalyticController.ResourceChange(booster.boosterName, count, booster.abilityCollected, "progress");
-        PlayerProfile.SavePlayerAbilityData(booster, true);
+        Handout.Cards(booster, count, "progress");
         shown.boostersPairs.Add(new() { key = booster.boosterID, value = count });
     }
 

@@ -108,8 +108,7 @@ public sealed class GarageBoosterPopup : Popup
     void GrantCards()
     {
         var booster = Record;
-        booster.abilityCollected += FreeCards.Of(booster);
-        PlayerProfile.SavePlayerAbilityData(booster, true);
+        Handout.Cards(booster, FreeCards.Of(booster));
         ShowChange(booster);
         sheet.Desk.CelebrateCards();
     }

@@ -70,24 +70,14 @@ public sealed partial class LuckyWheelScreen
     static CollectableGiftMessageEvent GrantCarCards(List<SeriazablePair<string, int>> all)
     {
         foreach (var cards in all)
-        {
-            var car = PlayerProfile.GetPlayerCarData(cards.key);
-            Report(car.carName, cards.value, car.carCollectedAmount);
-            car.carCollectedAmount += cards.value;
-            PlayerProfile.SavePlayerCarData(car, true);
-        }
+            Handout.Cards(PlayerProfile.GetPlayerCarData(cards.key), cards.value, Context);
         return new() { carCardsPairs = [.. all] };
     }
 
     static CollectableGiftMessageEvent GrantBoosterCards(List<SeriazablePair<string, int>> all)
     {
         foreach (var cards in all)
-        {
-            var booster = PlayerProfile.GetPlayerAbilityData(cards.key);
-            Report(booster.boosterName, cards.value, booster.abilityCollected);
-            booster.abilityCollected += cards.value;
-            PlayerProfile.SavePlayerAbilityData(booster, true);
-        }
+            Handout.Cards(PlayerProfile.GetPlayerAbilityData(cards.key), cards.value, Context);
         return new() { boostersPairs = [.. all] };
     }
 
@@ -116,7 +106,4 @@ public sealed partial class LuckyWheelScreen
         }
         return null;
     }
-
-    static void Report(string resource, int amount, int before) =>
-        FirebaseAnalyticController.ResourceChange(resource, amount, before + amount, Context);
 }

@@ -63,8 +63,8 @@ public sealed partial class ShowRoomScreen
     void GrantCards(string carId)
     {
         var car = PlayerProfile.GetPlayerCarData(carId);
-        car.carCollectedAmount += FreeCards.Of(car);
-        Save(car);
+        Handout.Cards(car, FreeCards.Of(car));
+        ShowChange(car);
         face.Desk.CelebrateCards();
     }
 }

@@ -203,6 +203,11 @@ public sealed partial class ShowRoomScreen : BaseScreen
     void Save(PlayerCarData car)
     {
         PlayerProfile.SavePlayerCarData(car, true);
+        ShowChange(car);
+    }
+
+    void ShowChange(PlayerCarData car)
+    {
         if (IsShown)
             Refresh();
         UpdatedCarCard?.Invoke(car.carId);

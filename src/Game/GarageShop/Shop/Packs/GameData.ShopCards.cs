@@ -29,8 +29,7 @@ static partial class GameData
         var held = AllPlayerAbilityDatas.Where(booster => booster.isCollected).ShakeElements();
         if (held.Find(booster => GetBoosterMaximumCollectableCount() - booster.abilityCollected >= count) is not { } taker)
             return null;
-        taker.abilityCollected += count;
-        PlayerProfile.SavePlayerAbilityData(taker, true);
+        Handout.Cards(taker, count);
         return new() { boostersPairs = [new(taker.boosterID, count)] };
     }
 
@@ -38,8 +37,7 @@ static partial class GameData
     {
         if (cars.Find(car => GetMaximumCollectableAmountOfCarCard(car.CarRarity) - car.carCollectedAmount >= count) is not { } taker)
             return null;
-        taker.carCollectedAmount += count;
-        PlayerProfile.SavePlayerCarData(taker, true);
+        Handout.Cards(taker, count);
         return new() { carCardsPairs = [new(taker.carId, count)] };
     }
 }

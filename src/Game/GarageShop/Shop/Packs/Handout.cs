@@ -30,6 +30,24 @@ static class Handout
         PlayerProfile.PerfectLaunchBoosterCount += amount;
     }
 
+    /// <param name="context">None: they are not reported.</param>
+    public static void Cards(PlayerCarData car, int count, string? context = null)
+    {
+        car.carCollectedAmount += count;
+        if (context != null)
+            FirebaseAnalyticController.ResourceChange(car.carName, count, car.carCollectedAmount, context);
+        PlayerProfile.SavePlayerCarData(car, true);
+    }
+
+    /// <param name="context">None: they are not reported.</param>
+    public static void Cards(PlayerBoosterData booster, int count, string? context = null)
+    {
+        booster.abilityCollected += count;
+        if (context != null)
+            FirebaseAnalyticController.ResourceChange(booster.boosterName, count, booster.abilityCollected, context);
+        PlayerProfile.SavePlayerAbilityData(booster, true);
+    }
+
     /// <summary>The chests of a pack: they come next, and no sponsor break adds to them.</summary>
     public static void Chests(List<LootData> chests, string title, bool opens)
     {

@@ -139,9 +139,7 @@ public sealed class EndGameRewardMessageEventView : Element
         {
             if (GameData.FindBooster(cards.key) is not { } preset)
                 continue;
-            var booster = PlayerProfile.GetPlayerAbilityData(cards.key);
-            booster.abilityCollected += cards.value;
-            PlayerProfile.SavePlayerAbilityData(booster, true);
+            Handout.Cards(PlayerProfile.GetPlayerAbilityData(cards.key), cards.value);
             yield return FlyIn(visualRewardType.Booster, cards.value, preset.abilitySprite);
         }
     }
@@ -153,8 +151,7 @@ public sealed class EndGameRewardMessageEventView : Element
             if (GameData.FindCar(cards.key) is not { } preset)
                 continue;
             var car = PlayerProfile.GetPlayerCarData(cards.key);
-            car.carCollectedAmount += cards.value;
-            PlayerProfile.SavePlayerCarData(car, true);
+            Handout.Cards(car, cards.value);
             var paint = GameData.GetSpriteColor(preset, car);
             yield return FlyIn(visualRewardType.Car, cards.value, preset.carSkins[0].skinSprite, paint: paint);
         }
