@@ -41,6 +41,16 @@ public static class QuickStart
         Host.Advance(0);
     }
 
+    /// <summary>A new player with the first car, whose stars are about to bring the first chest.</summary>
+    public static void OpenMenuAtThirdStar()
+    {
+        SignIn();
+        PlayerProfile.IsGameTutorialCompleted = true;
+        FirstCar.Grant(FirstCar.Choices()[0]);
+        PlayerProfile.MemoryStar = 3;
+        LoadMenu();
+    }
+
     static void SendProgress()
     {
         bool isSent = false;

@@ -36,17 +36,9 @@ public abstract class Collider : Component
     /// <summary>Of a trigger: something solid, or another trigger, came in or went out.</summary>
     public event Action<Collider>? Entered, Left;
 
-    internal void TellEntered(Collider other)
-    {
-        if (Entered != null)
-            Guarded.Call(other, Entered);
-    }
+    internal void TellEntered(Collider other) => Guarded.Call(other, Entered);
 
-    internal void TellLeft(Collider other)
-    {
-        if (Left != null)
-            Guarded.Call(other, Left);
-    }
+    internal void TellLeft(Collider other) => Guarded.Call(other, Left);
 
     /// <summary>In the world of physics: in view and enabled.</summary>
     internal bool InWorld { get; private set; }

@@ -25,17 +25,9 @@ public sealed partial class RigidBody : Component
             Guarded.Call(contact, Touches);
     }
 
-    internal void TellEntered(Collider trigger)
-    {
-        if (TriggerEntered != null)
-            Guarded.Call(trigger, TriggerEntered);
-    }
+    internal void TellEntered(Collider trigger) => Guarded.Call(trigger, TriggerEntered);
 
-    internal void TellLeft(Collider trigger)
-    {
-        if (TriggerLeft != null)
-            Guarded.Call(trigger, TriggerLeft);
-    }
+    internal void TellLeft(Collider trigger) => Guarded.Call(trigger, TriggerLeft);
 
     public float Mass
     {

@@ -90,11 +90,7 @@ static class LessonPages
 
     static void Slot()
     {
-        QuickStart.SignIn();
-        PlayerProfile.IsGameTutorialCompleted = true;
-        FirstCar.Grant(FirstCar.Choices()[0]);
-        PlayerProfile.MemoryStar = 3;
-        QuickStart.LoadMenu();
+        QuickStart.OpenMenuAtThirdStar();
         AwaitHand();
     }
 

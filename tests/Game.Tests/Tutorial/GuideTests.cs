@@ -128,11 +128,7 @@ public class GuideTests : MenuTest
     [Fact]
     public void The_chest_lesson_waits_for_the_hub_and_runs_once()
     {
-        QuickStart.SignIn();
-        PlayerProfile.IsGameTutorialCompleted = true;
-        FirstCar.Grant(FirstCar.Choices()[0]);
-        PlayerProfile.MemoryStar = 3;
-        QuickStart.LoadMenu();
+        QuickStart.OpenMenuAtThirdStar();
         Await<TutorialHand>();
         Queue(new LootTabTutorialMessageEvent());
         Play(1);

@@ -1,12 +1,14 @@
 namespace Kerbstorm;
 
 /// <summary>Waits for a condition, but only so long in game time.</summary>
-public sealed class WaitForDone(float timeout, Func<bool> predicate)
+public class WaitForDone(float timeout, Func<bool> predicate)
 {
     readonly Func<bool> m_Predicate = predicate;
     float m_Timout = timeout;
 
-    public bool WaitForDoneProcess() => (m_Timout -= Time.Delta) <= 0 || m_Predicate();
+    protected virtual float Passed => Time.Delta;
+
+    public bool WaitForDoneProcess() => (m_Timout -= Passed) <= 0 || m_Predicate();
 
     public static implicit operator Wait(WaitForDone wait) => Wait.Until(wait.WaitForDoneProcess);
 }

@@ -17,10 +17,7 @@ public static class DailyFreeCoinProfile
     {
         var set = GameData.GetDailyFreeCoinReward();
         set.startingTimeDailyRewards = Preferences.Text(ResetTimeCoin, Clock.Write(Clock.Now.AddHours(1)));
-        if (!allDatas)
-            return set;
-        keys.ReadInto(set.dailyRewardDatas);
-        if (!keys.IsStored)
+        if (allDatas && !keys.TryReadInto(set.dailyRewardDatas))
             SaveDailyFreeCoinReward(set);
         return set;
     }

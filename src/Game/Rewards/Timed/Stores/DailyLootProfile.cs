@@ -19,10 +19,7 @@ public static class DailyLootProfile
     {
         var set = GameData.GetDailyFreeLootData();
         set.startingTimeDailyRewards = Preferences.Text(DailyLootRewardEndTime, set.startingTimeDailyRewards);
-        if (!allDatas)
-            return set;
-        keys.ReadInto(set.dailyRewardDatas);
-        if (!keys.IsStored)
+        if (allDatas && !keys.TryReadInto(set.dailyRewardDatas))
             SaveDailyLootRewardDatas(set);
         return set;
     }

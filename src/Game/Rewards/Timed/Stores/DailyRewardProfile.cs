@@ -47,7 +47,7 @@ public static class DailyRewardProfile
         var calendar = GameData.GetDefaultDailyRewardDatas();
         calendar.startingTimeDailyRewards = Preferences.Text(keys.Time, Clock.Write(Clock.Now.AddDays(Days)));
         calendar.dailyRewardDatas.ForEach(day => day.startTime = "-");
-        keys.ReadInto(calendar.dailyRewardDatas);
+        keys.TryReadInto(calendar.dailyRewardDatas);
         return calendar;
     }
 }

@@ -5,8 +5,6 @@ namespace Kerbstorm;
 /// <param name="Packed">Under which the saved copy holds the whole set.</param>
 sealed record RewardSetKeys(string Time, string Given, string? Start, string Packed)
 {
-    public bool IsStored => Preferences.Has(Time);
-
     /// <summary>An unreadable moment never comes.</summary>
     public static bool HasCome(string? moment) => moment != null && Clock.TryRead(moment, out var time) && time <= Clock.Now;
 
@@ -14,7 +12,8 @@ sealed record RewardSetKeys(string Time, string Given, string? Start, string Pac
     public static bool LiesAhead(string moment) => Clock.TryRead(moment, out var time) && time > Clock.Now;
 
     /// <summary>Lays what is stored over fresh slots.</summary>
-    public void ReadInto(List<DailyRewardData> slots)
+    /// <returns>False when the set has never been stored.</returns>
+    public bool TryReadInto(List<DailyRewardData> slots)
     {
         foreach (var (index, slot) in slots.Index())
         {
@@ -22,6 +21,7 @@ sealed record RewardSetKeys(string Time, string Given, string? Start, string Pac
             if (Start != null)
                 slot.startTime = Preferences.Text(index + Start, slot.startTime);
         }
+        return Preferences.Has(Time);
     }
 
     public void Write(string time, List<DailyRewardData> slots)

@@ -20,10 +20,7 @@ public static class WatchAndWinProfile
     {
         var set = GameData.GetDefaultWatchAndWinDatas();
         set.endOfTimeWatchAndWin = Preferences.Text(keys.Time, set.endOfTimeWatchAndWin);
-        if (!getallData)
-            return set;
-        keys.ReadInto(set.dailyRewardDatas);
-        if (!keys.IsStored)
+        if (getallData && !keys.TryReadInto(set.dailyRewardDatas))
             SaveDailyRewards(set);
         return set;
     }
