@@ -134,7 +134,7 @@ public sealed record NoiseSynth(double Hz, double Q, bool HighPass, double Decay
     }
 }
 
-/// <summary>NoiseSource that rises over the whole length of a note: leads into the next part of a song.</summary>
+/// <summary>Noise that rises over the whole length of a note: leads into the next part of a song.</summary>
 public sealed record RiserSynth(double From, double To) : IInstrument
 {
     public double Length(Note note) => note.Seconds;
