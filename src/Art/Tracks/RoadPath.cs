@@ -89,13 +89,11 @@ public sealed class RoadPath
                 line[k % line.Count] = line[k % line.Count] with
                 {
                     Y = float.Lerp(road[i].Height, road[(i + 1) % road.Length].Height,
-                    Smooth((k - from) / (float)(to - from)))
+                    Tint.Smooth((k - from) / (float)(to - from)))
                 };
         }
         return Soften(Soften(line, 7), 7);                      // the wheel turns gradually into a bend
     }
-
-    static float Smooth(float t) => t * t * (3 - 2 * t);
 
     static void Connect(List<Vector3> line, Vector3 from, Vector3 to)
     {

@@ -25,7 +25,7 @@ static class SetupPages
         Gallery.Add("Setup/League", _ => Open("harbour"));
         Gallery.Add("Setup/Series", _ => Open("lantern"));
         Gallery.Add("Setup/Upgradable", _ => Open("pine", prepare: HandOutCards));
-        Gallery.Add("Setup/NewLeague", _ => Open("dunes", prepare: () => Leagues.LastLeagueOpenedSave(League("dunes").LeagueName)));
+        Gallery.Add("Setup/NewLeague", _ => Open("dunes", prepare: () => Leagues.LastLeagueOpenedSave(StagedRace.League("dunes").LeagueName)));
         Gallery.Add("Setup/NoCar", _ => Open("trainer", player with { Cars = [] }));
         Gallery.Add("Setup/Boss", _ => Open("goran", prepare: () => BeatBosses(3)));
         Gallery.Add("Setup/LockedLeague", _ => Open("harbour", player with { Level = 1 }));
@@ -69,8 +69,6 @@ static class SetupPages
         });
     }
 
-    static LeagueData League(string id) => GameData.GetLeagues().LeagueDatas.First(league => league.leagueId == id);
-
     static void ShowDoors(MadeUpPlayer who)
     {
         who.OpenMenu();
@@ -80,7 +78,7 @@ static class SetupPages
     static RaceSetupScreen Open(string leagueId, MadeUpPlayer? who = null, Action? prepare = null)
     {
         (who ?? player).OpenMenu(prepare);
-        var league = RaceSettings.selectedLeague = League(leagueId);
+        var league = RaceSettings.selectedLeague = StagedRace.League(leagueId);
         RaceSettings.selectedRegime = SetupRules.StreetRegime;
         Menu.SetRaceSetupScreen(GameData.GetLeagues().LeagueDatas.FindAll(other => other.isBoss == league.isBoss), true);
         return Setup;
@@ -98,7 +96,7 @@ static class SetupPages
     static void Invite(string leagueId, bool withGuide) => player.OpenMenu(() =>
     {
         PlayerProfile.ShowObleraWelcomeBossesMessage = withGuide;
-        NotifyController.PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = League(leagueId) }, true);
+        NotifyController.PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = StagedRace.League(leagueId) }, true);
     });
 
     static void BeatBosses(int count)

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class RacerTests : GameTest
 {
-    static RegimeSettings Street => GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId);
+    static RegimeSettings Street => SetupRules.StreetRegime;
 
     public RacerTests()
     {

@@ -30,7 +30,7 @@ public sealed partial class ContentRules
         Unique(tracks.Select(track => track.m_TrackName), "track name");
         foreach (var track in tracks)
             Must(track is { minumumLapCount: >= 1, pollCount: GridPlaces }, $"{track.Path}: at least one lap, six places on the grid");
-        var raced = GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId).RegimeTracks;
+        var raced = SetupRules.StreetRegime.RegimeTracks;
         Must(raced.Exists(track => track.UnlockLevelOfTrack == 1), "a track must be open at level 1");
         Must(GameData.DriftRegime.regimeId == GameData.DriftRegimeId, $"the drift settings have the id {GameData.DriftRegimeId}");
     }

@@ -38,7 +38,7 @@ public sealed record QuickRace
     /// <summary>Makes it the coming race.</summary>
     public void Fill()
     {
-        var regime = GameData.AllRegimes.First(regime => regime.regimeId == GameData.StreetRegimeId);
+        var regime = SetupRules.StreetRegime;
         var track = GameData.AllTracks.Find(track => track.Name == Track) ?? throw new ArgumentException($"There is no track {Track}.");
         var league = LeagueOn(track).Copy();
         league.opponentBoosterProfile = Agents ?? league.opponentBoosterProfile;
