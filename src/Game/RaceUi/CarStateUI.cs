@@ -36,7 +36,7 @@ public class CarStateUI : Element
             speedView = new Label { Top = 132, Size = new(100, 26), Style = Style.SmallStrong, Colour = Tone.TextSoft },
             gearParent = new Row { Top = 164, Height = 34, Gap = 7, Children =
             [
-                new Label(Hud.Table, "Race_Gear") { Style = Style.Small, Colour = Tone.TextSoft },
+                new Label("Interface", "Race_Gear") { Style = Style.Small, Colour = Tone.TextSoft },
                 CurrentGearText = new Label { Style = Style.Label, Colour = Tone.Action },
             ]},
         ];

@@ -3,14 +3,10 @@ namespace Kerbstorm;
 /// <summary>What the pieces of the race screen share. They stand on flat plates of ink, so that the road stays in view.</summary>
 public static class Hud
 {
-    public const string Table = "Interface";
-
     /// <summary>Opaque: a chequered gantry that shines through makes small letters unreadable.</summary>
     public static readonly SKColor Shade = Tone.Night;
 
     public static RaceEntity? Race => GameController.RaceEntity as RaceEntity;
-
-    public static string Text(string key) => Texts.Find(Table, key);
 
     public static string Gap(float seconds) => $@"+{TimeSpan.FromMilliseconds(MathF.Round(Math.Max(0, seconds) * 1000)):ss\:ff}";
 

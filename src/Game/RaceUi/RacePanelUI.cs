@@ -28,7 +28,7 @@ public class RacePanelUI : Element
             standings = new(carStateUI),
             new Image(new Sticker("lap plate", LapPlate)) { Top = 22, Right = 114, Size = new(208, 78), Children =
             [
-                new Label(Hud.Table, "Race_Lap") { Left = 18, Top = 0, Size = new(84, 72), Style = Style.Label with { Size = 24 }, Colour = Tone.TextSoft },
+                new Label("Interface", "Race_Lap") { Left = 18, Top = 0, Size = new(84, 72), Style = Style.Label with { Size = 24 }, Colour = Tone.TextSoft },
                 LapText = new Label { Right = 16, Top = 0, Size = new(88, 70), Style = Style.Title with { Size = 44 } },
             ]},
             new Image(new Painting(PlacePlate)) { Top = 110, Right = 198, Size = new(104, 68), Children =
@@ -76,7 +76,7 @@ public class RacePanelUI : Element
     void ShowPlace(int place)
     {
         shownPlace = place;
-        placeText.Text = Hud.Text($"Ordinal_{place}");
+        placeText.Text = MenuWords.Word($"Ordinal_{place}");
         placeText.Colour = place == 1 ? Tone.Ink : Tone.Text;
         placeText.Punch(.25f, .3f, swings: 1);
     }

@@ -59,7 +59,7 @@ partial class EndGameResult
 
     void ChangeHeading() => raceResultInfoText.FadeTo(0, HeadingFade).OnDone(() =>
     {
-        raceResultInfoText.Text = Hud.Text("Result_OfLeague");
+        raceResultInfoText.Text = MenuWords.Word("Result_OfLeague");
         raceResultInfoText.FadeTo(1, HeadingFade);
     });
 

@@ -91,8 +91,8 @@ public partial class EndGameResult : Element
         raceResultInfoText.Top = raceOrderParent.Top - 118;
         raceResultInfoText.Style = Style.Title with { Size = HasCombo ? 56 : 68 };
         raceResultInfoText.Text = Race.targetRaceCount > 1
-            ? string.Format(Hud.Text("Result_OfRaceNumber"), Race.completedRaceCount)
-            : Hud.Text("Result_OfRace");
+            ? string.Format(MenuWords.Word("Result_OfRaceNumber"), Race.completedRaceCount)
+            : MenuWords.Word("Result_OfRace");
         crest.Scale = new(HasCombo ? .64f : 1);
         crest.Offset = new(0, HasCombo ? -48 : 20);
         starsParent.Top = HasCombo ? 16 : 120;
@@ -209,7 +209,7 @@ public partial class EndGameResult : Element
         Components = [new PopIn()],
     };
 
-    static DoneMark LaunchWon() => new(Hud.Text("Result_LaunchWon"))
+    static DoneMark LaunchWon() => new(MenuWords.Word("Result_LaunchWon"))
     {
         Size = new(322, 92),
         Active = false,

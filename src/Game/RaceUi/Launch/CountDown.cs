@@ -46,7 +46,7 @@ public class CountDown : Element
     void NextMark()
     {
         bool isGo = marks == Counts;
-        number.Text = isGo ? Hud.Text("Race_Go") : (Counts - marks).ToString();
+        number.Text = isGo ? MenuWords.Word("Race_Go") : (Counts - marks).ToString();
         number.Colour = isGo ? Tone.Positive.Lit(.45f) : Tone.Action;
         number.Scale = new(1.7f);
         number.ScaleTo(1, .22f).Ease(Ease.OutBack);

@@ -9,18 +9,18 @@ public class GameMainMenu : Element
     public GameMainMenu() => Children =
     [
         new Veil { Darkness = .66f },
-        new Panel(Hud.Text("Pause_Title")) { Size = new(664, 732), Closed = OnPressedContiuneButton, Children =
+        new Panel(MenuWords.Word("Pause_Title")) { Size = new(664, 732), Closed = OnPressedContiuneButton, Children =
         [
             new KeysExplained { Top = 64, Left = 16, Right = 16, Surface = Surface.Row },
             new Label("RaceControls", "HowTo_Mouse") { Top = 418, Left = 20, Right = 20, Colour = Tone.TextSoft },
-            continueButton = new Button(Hud.Table, "Continue")
+            continueButton = new Button("Interface", "Continue")
             {
                 Top = 470, Size = new(500, 108), Kind = ButtonKind.Primary, Shortcut = Key.Enter, Pressed = OnPressedContiuneButton,
             },
             new Row { Top = 602, Width = 500, Gap = Space.GapWide, Children =
             [
                 settingsButton = new IconButton(Icons.Settings) { Size = new(84, 84), Pressed = () => GameUiController.Instance?.InGameMenu.Settings() },
-                quitButton = new Button(Hud.Table, "Pause_Quit") { Width = null, Kind = ButtonKind.Negative, Pressed = OnPressedQuitButton },
+                quitButton = new Button("Interface", "Pause_Quit") { Width = null, Kind = ButtonKind.Negative, Pressed = OnPressedQuitButton },
             ]},
         ]},
     ];

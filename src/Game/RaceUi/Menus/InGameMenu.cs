@@ -22,7 +22,7 @@ public class InGameMenu : Element
         [
             new Image(fastForward) { Top = 12, Left = 14, Size = new(28, 28) },
             speedLabel = new Label("1X") { Top = 6, Right = 10, Size = new(48, 40), Style = Style.Heading with { Size = 32 } },
-            new Label(Hud.Table, "Race_Speed") { Bottom = 4, Left = 6, Right = 6, Height = 26, Style = Style.Tag, Colour = Tone.TextSoft },
+            new Label("Interface", "Race_Speed") { Bottom = 4, Left = 6, Right = 6, Height = 26, Style = Style.Tag, Colour = Tone.TextSoft },
         ]},
     ];
 

@@ -9,7 +9,7 @@ public class RaceSettingsWindow : Window
     public RaceSettingsWindow() => Children =
     [
         new Veil(),
-        new Panel(Hud.Text("Settings_Title")) { Size = new(580, 310), Closed = () => WindowsController.Instance.OnBack(), Children =
+        new Panel(MenuWords.Word("Settings_Title")) { Size = new(580, 310), Closed = () => WindowsController.Instance.OnBack(), Children =
         [
             new Column { Top = 68, Left = 28, Right = 28, Gap = Space.Gap, Children =
             [
@@ -35,7 +35,7 @@ public class RaceSettingsWindow : Window
         Children =
         [
             new Image(icon) { Left = 24, Size = new(48, 48) },
-            new Label(Hud.Table, key) { Left = 92, Width = 280, Align = Align.Left, Style = Style.Number },
+            new Label("Interface", key) { Left = 92, Width = 280, Align = Align.Left, Style = Style.Number },
             lever,
         ]
     };

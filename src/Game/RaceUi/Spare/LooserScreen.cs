@@ -13,8 +13,8 @@ public class LooserScreen : Column
         Children =
         [
             flagImage, nickNameText,
-            adRestartButton = new(Hud.Table, "Result_Again") { Pressed = OnPressedAdRestartButton },
-            normalSkipButton = new(Hud.Table, "Result_Menu") { Pressed = OnPressedNormalSkipButton },
+            adRestartButton = new("Interface", "Result_Again") { Pressed = OnPressedAdRestartButton },
+            normalSkipButton = new("Interface", "Result_Menu") { Pressed = OnPressedNormalSkipButton },
         ];
     }
 

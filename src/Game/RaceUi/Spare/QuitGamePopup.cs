@@ -6,13 +6,13 @@ public class QuitGamePopup : Element
     public QuitGamePopup() => Children =
     [
         new Veil(),
-        new Panel(Hud.Text("Quit_Title")) { Size = new(620, 350), Children =
+        new Panel(MenuWords.Word("Quit_Title")) { Size = new(620, 350), Children =
         [
-            new Label(Hud.Table, "Quit_Text") { Top = 80, Left = 40, Right = 40, Wraps = true, Style = Style.Body },
+            new Label("Interface", "Quit_Text") { Top = 80, Left = 40, Right = 40, Wraps = true, Style = Style.Body },
             new Row { Bottom = 44, Gap = Space.GapWide, Children =
             [
-                new Button(Hud.Table, "Leave") { Kind = ButtonKind.Negative, Pressed = OnPressedQuit },
-                new Button(Hud.Table, "Stay") { Kind = ButtonKind.Primary, Shortcut = Key.Escape, Pressed = OnPressedCancel },
+                new Button("Interface", "Leave") { Kind = ButtonKind.Negative, Pressed = OnPressedQuit },
+                new Button("Interface", "Stay") { Kind = ButtonKind.Primary, Shortcut = Key.Escape, Pressed = OnPressedCancel },
             ]},
         ]},
     ];

@@ -4,7 +4,7 @@ namespace Kerbstorm;
 public class RaceEndGameStatisticsUI : Row
 {
     public string MainMenuSceneName = MenuController.SceneName;
-    public readonly Button RestartGameButton = new(Hud.Table, "Result_Again"), ExitToMainMenuButton = new(Hud.Table, "Result_Menu");
+    public readonly Button RestartGameButton = new("Interface", "Result_Again"), ExitToMainMenuButton = new("Interface", "Result_Menu");
 
     public RaceEndGameStatisticsUI()
     {

@@ -5,7 +5,7 @@ public class WinnerScreen : Element
 {
     public readonly Button raceResultSkipButton;
 
-    public WinnerScreen() => Add(raceResultSkipButton = new(Hud.Table, "Result_Menu") { Pressed = OnPressedSkipButton });
+    public WinnerScreen() => Add(raceResultSkipButton = new("Interface", "Result_Menu") { Pressed = OnPressedSkipButton });
 
     public void OnPressedSkipButton() => GameUiController.Instance?.SkipMainMenu();
 }

@@ -164,7 +164,7 @@ public partial class RaceRatingPlayerUI : Element
             PlayerNameText.IsStruck = true;
         });
         CloseCarNameText();
-        Add(new Label(Hud.Table, "Race_Out") { Right = 14, Width = 72, Align = Align.Right, Style = Style.Tag, Colour = Tone.Negative.Lit(.3f) });
+        Add(new Label("Interface", "Race_Out") { Right = 14, Width = 72, Align = Align.Right, Style = Style.Tag, Colour = Tone.Negative.Lit(.3f) });
         foreach (var tab in fillableBoosterTabs)
             tab.Active = false;
     }

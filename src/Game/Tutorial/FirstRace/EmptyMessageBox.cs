@@ -5,7 +5,7 @@ public class EmptyMessageBox : Element
 {
     public EmptyMessageBox(string textKey)
     {
-        var sentence = new Label(Hud.Table, textKey) { Left = 32, Right = 32, Wraps = true, Style = Style.Body };
+        var sentence = new Label("Interface", textKey) { Left = 32, Right = 32, Wraps = true, Style = Style.Body };
         Children =
         [
             new Veil(),

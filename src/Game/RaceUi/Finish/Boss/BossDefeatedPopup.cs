@@ -17,9 +17,9 @@ public sealed class BossDefeatedPopup : Element
 
     public void SetBossDefeatedPopup(BossAsset boss)
     {
-        string caption = string.Format(Hud.Text("BossEnd_Beaten"), boss.bossName);
+        string caption = string.Format(MenuWords.Word("BossEnd_Beaten"), boss.bossName);
         poster.DestroyChildren();
-        poster.Add(new Lettering(Hud.Text("BossEnd_Won"), Style.Hero)
+        poster.Add(new Lettering(MenuWords.Word("BossEnd_Won"), Style.Hero)
         {
             Width = 620,
             Top = 220,

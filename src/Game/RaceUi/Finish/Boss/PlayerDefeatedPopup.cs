@@ -12,7 +12,7 @@ public sealed class PlayerDefeatedPopup : Element
         Children =
         [
             new Image(Breakdown.Picture) { Top = 460, Size = new(520, 440) },
-            new Lettering(Hud.Text("BossEnd_Lost"), Style.Hero) { Width = 620, Top = 940, Height = 110 },
+            new Lettering(MenuWords.Word("BossEnd_Lost"), Style.Hero) { Width = 620, Top = 940, Height = 110 },
         ],
     };
 

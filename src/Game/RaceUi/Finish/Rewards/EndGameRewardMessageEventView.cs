@@ -11,12 +11,12 @@ public sealed class EndGameRewardMessageEventView : Element
 
     public EndGameRewardData currentEndGameRewardData = new();
 
-    readonly Chip hint = new(Hud.Text("RaceReward_Faster"), 38) { Bottom = 0 };
+    readonly Chip hint = new(MenuWords.Word("RaceReward_Faster"), 38) { Bottom = 0 };
     readonly Element banner = new("Winnings") { Size = new(330, 116), Components = [new PopIn()] };
 
     public EndGameRewardMessageEventView()
     {
-        banner.Add(new Lettering(Hud.Text("RaceReward_Title"), Style.Title with { Size = 40 })
+        banner.Add(new Lettering(MenuWords.Word("RaceReward_Title"), Style.Title with { Size = 40 })
         {
             Left = 0,
             Right = 0,

@@ -176,7 +176,7 @@ public sealed partial class EndGameRewards : Element
             FirebaseAnalyticController.ResourceChange(resource, amount, held + amount, context);
     }
 
-    static Lettering Title() => new(Hud.Text("Result_CardsTitle"), Style.Hero with { Size = 76 })
+    static Lettering Title() => new(MenuWords.Word("Result_CardsTitle"), Style.Hero with { Size = 76 })
     {
         Left = 30,
         Right = 30,
