@@ -10,9 +10,7 @@ static class GarageFigures
     {
         using var screen = VirtualScreen.WherePossible();
         using var window = new Window(540, 960, "Kerbstorm");
-        using var session = Session.Open(null);
-        Host.Start();
-        new MadeUpPlayer { Level = 8 }.OpenMenu();
+        using var session = PlayedMenu.Open(new() { Level = 8 });
         var menu = MenuController.Instance;
         var garage = menu.Screen<GarageScreen>();
         var showroom = menu.Screen<ShowRoomScreen>();

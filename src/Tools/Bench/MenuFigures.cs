@@ -8,10 +8,7 @@ static class MenuFigures
 
     public static IEnumerable<(string, double)> Measure(Window window)
     {
-        using var session = Session.Open(null);
-        Dice.Seed(1);
-        Host.Start();
-        new MadeUpPlayer().OpenMenu();
+        using var session = PlayedMenu.Open(new());
         FrameTimes.Of(FramesOfArrival, Frame); // whoever comes back from a race has seen the hub before
         Scenes.Load(MemoryScene.SceneName);
         Frame();

@@ -9,7 +9,7 @@ static class RoadFigures
     public static double IdleBytes()
     {
         const int frames = 3000;
-        using var session = OpenHub();
+        using var session = PlayedMenu.Open(new());
         Host.Advance(frames * FrameLength); // until everything is compiled for good
         var bytes = new long[frames];
         for (int i = 0; i < frames; i++)
@@ -23,7 +23,7 @@ static class RoadFigures
 
     public static IEnumerable<(string, double)> Measure(Window window)
     {
-        using var session = OpenHub();
+        using var session = PlayedMenu.Open(new());
         using var scrap = SKSurface.Create(new SKImageInfo(1, 1));
         foreach (var car in GameData.AllAvailableCars) // the start, which is left out here, photographs them
             car.carSkins[0].skinSprite?.Draw(scrap.Canvas, new(0, 0, 8, 8));
@@ -44,13 +44,5 @@ static class RoadFigures
             scroll.Position -= ScrollSpeed * FrameLength;
             window.Frame(FrameLength);
         }).PerSecond);
-    }
-
-    static Session OpenHub()
-    {
-        var session = Session.Open(null);
-        Host.Start();
-        new MadeUpPlayer().OpenMenu();
-        return session;
     }
 }

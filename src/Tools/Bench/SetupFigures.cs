@@ -10,9 +10,7 @@ static class SetupFigures
     {
         using var screen = VirtualScreen.WherePossible();
         using var window = new Window(540, 960, "Kerbstorm");
-        using var session = Session.Open(null);
-        Host.Start();
-        new MadeUpPlayer { Level = 6 }.OpenMenu();
+        using var session = PlayedMenu.Open(new() { Level = 6 });
         var menu = MenuController.Instance;
         Play(() => { }, frames: 240); // as long as a player looks at the hub
         Play(menu.SetRaceTypeScreen);

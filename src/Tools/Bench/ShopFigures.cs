@@ -7,10 +7,7 @@ static class ShopFigures
 
     public static IEnumerable<(string, double)> Measure(Window window)
     {
-        using var session = Session.Open(null);
-        Dice.Seed(1);
-        Host.Start();
-        new MadeUpPlayer().OpenMenu();
+        using var session = PlayedMenu.Open(new());
         FrameTimes.Of(180, () => window.Frame(FrameLength)); // the hub stands, the shelves are filled
         var menu = MenuController.Instance;
         var shop = menu.Screen<ShopScreen>();
