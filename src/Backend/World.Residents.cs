@@ -89,7 +89,10 @@ public sealed partial class World
         {
             var dice = new Random(version * Residents + number);
             if (dice.Next(residents.Count) < RivalsInAnEdition)
-                yield return (player, (int)((15 + 400 * Math.Pow(dice.NextDouble(), 2)) * elapsed));
+                yield return (player, (int)(ResultFor(zeal: dice.NextDouble()) * elapsed));
         }
     }
+
+    /// <summary>Four good series reach the last prize; the first ones take a long day of racing.</summary>
+    static double ResultFor(double zeal) => 15 + 50 * zeal + 350 * Math.Pow(zeal, 8);
 }

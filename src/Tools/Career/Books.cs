@@ -1,68 +1,71 @@
 namespace Tools;
 
-/// <summary>Holds the store against what it was at the last look, and against the fees, prices and rewards that the game has recorded since.</summary>
-sealed class Books
+/// <summary>What the player has must be what they had at the last look, with all that has become due since.</summary>
+sealed class Books(Trail trail)
 {
-    // Coins from the cards after a league are recorded twice: when they are booked, and with the payout.
-    const string Booking = "endGameRewards", Payout = "raceCoin";
+    readonly Dues dues = new();
+    Goods? held, lasting;
+    bool wasDriving;
 
-    readonly HashSet<string> paidChests = [];
-    Dictionary<string, int> lasting = [];
-    List<LootData> chests = [];
-    EventRecord.Entry? lastRead;
-    (int Coins, int Diamonds)? purse;
-    int bookedCoins;
-
-    /// <summary>None when all is well. What was recorded is gone after a restart, so it must look just before one.</summary>
+    /// <summary>None when all is well. It reads the screen too, so it must look just before a restart.</summary>
     public string? Look()
     {
-        var news = EventRecord.Entries.Reverse().TakeWhile(entry => !ReferenceEquals(entry, lastRead)).ToList();
-        lastRead = news.FirstOrDefault() ?? lastRead;
-        if (purse == null && !PlayerProfile.IsCollectTutorialCompleted)
+        if (held == null && !PlayerProfile.IsCollectTutorialCompleted)
             return null; // the first lessons lend cars and set the purse
-        if (purse == null)
-            news.Clear();
-        return Unexplained(news) ?? WrongPayout(news) ?? WrongChest(news) ?? Lost();
-    }
-
-    static IEnumerable<int> Changes(IEnumerable<EventRecord.Entry> news, string resource) => news
-        .Where(entry => resource.Equals(entry["resource_name"] as string, StringComparison.OrdinalIgnoreCase))
-        .Select(entry => (int)entry["change_amount"]!);
-
-    string? Unexplained(List<EventRecord.Entry> news)
-    {
-        var before = purse;
-        purse = (PlayerProfile.Coin, PlayerProfile.Diamond + PlayerProfile.GetEndGameRewardData().diamondAmount);
-        int coinChange = Changes(news.Where(entry => entry["context"] is not Booking), "coin").Sum();
-        if (before is not var (coins, diamonds) || purse == (coins + coinChange, diamonds + Changes(news, "diamond").Sum()))
-            return null;
-        return $"Coins and diamonds went from {before} to {purse}. Recorded meanwhile:\n{string.Join('\n', news)}";
-    }
-
-    string? WrongPayout(List<EventRecord.Entry> news)
-    {
-        int before = bookedCoins;
-        bookedCoins = PlayerProfile.GetEndGameRewardData().coinAmount + PlayerProfile.MemoryCoin;
-        int paid = Changes(news.Where(entry => entry["context"] is Payout), "coin").Sum();
-        return paid == Math.Max(0, before - bookedCoins) ? null : $"Of {before} booked coins {paid} were paid, and {bookedCoins} are left.";
-    }
-
-    string? WrongChest(List<EventRecord.Entry> news)
-    {
-        var before = chests;
-        chests = [.. LootProfile.Unopened];
-        if (chests.Find(chest => paidChests.Contains(chest.lootId)) is { } again)
-            return $"A {again.ChestType} chest that was paid is there again.";
-        var gone = before.ExceptBy(chests.Select(chest => chest.lootId), chest => chest.lootId).ToList();
-        paidChests.UnionWith(gone.Select(chest => chest.lootId));
-        bool isPaid = Changes(news, "coin").Where(change => change > 0).Sum() >= gone.Sum(chest => chest.giftCoin);
-        return isPaid ? null : $"A {gone[0].ChestType} chest is gone, and its {gone[0].giftCoin} coins were not paid.";
+        var news = dues.SinceLastLook();
+        return dues.Objection ?? Lost() ?? Unexplained(news);
     }
 
     string? Lost()
     {
-        var before = lasting;
+        var before = lasting ?? [];
         lasting = Progress.Lasting();
         return Progress.Compare(before, lasting, (then, now) => now < then) is { } loss ? $"Something is gone: {loss}." : null;
+    }
+
+    string? Unexplained(List<Due> news)
+    {
+        var expected = held;
+        held = Progress.Held().With(dues.ChestsSeen);
+        if (expected == null)
+            return null;
+        foreach (var due in news)
+        {
+            trail.Note($"(due for {due})");
+            expected.With(due.Goods);
+            due.Draws.ForEach(draw => AddDrawn(draw, expected, held));
+        }
+        AllowForUse(expected, held);
+        if (Progress.Compare(expected, held, (right, found) => right != found) is not { } difference)
+            return null;
+        return $"The books are wrong: {difference}. Due since the last look: {(news.Count == 0 ? "nothing" : string.Join("; ", news))}.";
+    }
+
+    /// <summary>To those that have got more than is explained so far. The rest is missing, unless one of them is full.</summary>
+    static void AddDrawn(Due.Draw draw, Goods expected, Goods held)
+    {
+        var takers = draw.Ids.ConvertAll(Goods.CardsOf);
+        int left = draw.Count;
+        foreach (string cards in takers)
+        {
+            int share = Math.Clamp(held[cards] - expected[cards], 0, left);
+            expected.With(cards, share);
+            left -= share;
+        }
+        if (takers.TrueForAll(cards => held[cards] < draw.Most))
+            expected.With("cards by chance", left);
+    }
+
+    /// <summary>A race uses up the stocks, and lends an instant booster for its hint.</summary>
+    void AllowForUse(Goods expected, Goods held)
+    {
+        bool isDriving = GameController.InGameScene && !GameController.RaceIsEnded;
+        if (isDriving || wasDriving)
+        {
+            expected[Goods.Launches] = Math.Min(expected[Goods.Launches], held[Goods.Launches]);
+            if (held[Goods.InstantBoosters] <= Math.Max(1, expected[Goods.InstantBoosters]))
+                expected[Goods.InstantBoosters] = held[Goods.InstantBoosters];
+        }
+        wasDriving = isDriving;
     }
 }

@@ -4,21 +4,24 @@ namespace Tools;
 sealed class Career : IDisposable
 {
     const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300;
-    const float MeanSecondsBetweenKills = 400, LongestWaitForCopy = 20;
+    const float MeanSecondsBetweenKills = 145, LongestWaitForCopy = 20;
+    /// <summary>What a second at the wheel counts towards the next kill. Nothing is booked there, so one such kill is like any other.</summary>
+    const float WeightOfDriving = .1f;
 
     readonly Machine machine;
     readonly KeenPlayer player;
     readonly Findings findings;
-    readonly Books books = new();
+    readonly Books books;
     readonly Random fate;
     readonly DateTime firstDay;
-    double? killedAt;
+    double? secondsToKill;
 
     public Career(int seed, bool withRestarts, Trail trail)
     {
         Doings = new(trail);
         Trail = trail;
         findings = new(Doings, null);
+        books = new(trail);
         fate = new(seed + 2);
         Dice.Seed(seed);
         machine = new([], null);
@@ -42,6 +45,7 @@ sealed class Career : IDisposable
     public void PlayDay(int races)
     {
         Day++;
+        int steps = Day == 1 ? 0 : Progress.Steps;
         var sittings = Habit.Keen.Sessions;
         double goal = (Day - 1) * races;
         foreach (var (hour, share) in sittings)
@@ -58,7 +62,10 @@ sealed class Career : IDisposable
             if (Finding != null)
                 return;
         }
-        CheckSavedCopy();
+        if (Progress.Steps == steps)
+            findings.Add("A whole day without an upgrade to pay for, and without a new car, booster, boss, level or road gift.");
+        else
+            CheckSavedCopy();
     }
 
     public void Dispose()
@@ -105,14 +112,15 @@ sealed class Career : IDisposable
         PlanKill();
     }
 
-    void PlanKill() => killedAt = Time.RealNow + fate.NextDouble() * 2 * MeanSecondsBetweenKills;
+    void PlanKill() => secondsToKill = fate.NextDouble() * 2 * MeanSecondsBetweenKills;
 
     void Watch()
     {
         Doings.WatchScreen();
         findings.Watch();
-        bool dies = Time.RealNow > killedAt;
-        if (dies || Time.Frame % (GameController.InGameScene ? FramesBetweenLooksInRace : FramesBetweenLooksInMenu) == 0)
+        secondsToKill -= Time.RealDelta * (player.IsAtWheel ? WeightOfDriving : 1);
+        bool dies = secondsToKill < 0;
+        if (dies || Time.Frame % (player.IsAtWheel ? FramesBetweenLooksInRace : FramesBetweenLooksInMenu) == 0)
             Look();
         if (dies || Finding != null)
             throw new Interruption();

@@ -32,7 +32,7 @@ static class CareerCommand
         return 0;
     }
 
-    static int BossesBeaten => PlayerProfile.GetCompletedBossLeagues().Count;
+    static int BossesBeaten => Progress.BeatenBosses.Count;
     static int Cars => GameData.AllPlayerCarData.Count(car => car.isCollected);
 
     static string Evening(Career career) =>

@@ -17,6 +17,7 @@ partial class KeenPlayer
         Errand(ClaimRoad);
         Errand(VisitTournament);
         Errand(JoinTeam);
+        hasTakenExtraCard = false;
     }
 
     public void TidyUp()
@@ -55,7 +56,7 @@ partial class KeenPlayer
 
     bool SpinWheel()
     {
-        if (!LuckyWheelProfile.IsClaimable() || !PressShown(Hub?.luckyWheelButton))
+        if (!LuckyWheelProfile.IsClaimable() && !LuckyWheelProfile.IsSpinOwed || !PressShown(Hub?.luckyWheelButton))
             return false;
         if (Scenes.Find<LuckyWheelScreen>()?.AllBelow<Element>().Find(part => part is { IsShown: true, PointerDown: not null }) is not { } pedal)
             return false;

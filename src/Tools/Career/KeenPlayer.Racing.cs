@@ -6,8 +6,14 @@ partial class KeenPlayer
     const int RacesBetweenBosses = 3;
     const float LongestWayToRace = 120; // seconds
 
+    static readonly string[] boostersByWorth = ["turbo_1", "beam_01", "shield_01", "sleep_1", "slick_1"];
+
     readonly Dictionary<LeagueData, int> triesAtBoss = [];
     int bossDueAtRace;
+    double drivesUntil;
+
+    /// <summary>Between the green light and the result.</summary>
+    public bool IsAtWheel => Time.RealNow < drivesUntil;
 
     static IEnumerable<LeagueData> OpenOf(List<LeagueData> leagues) =>
         leagues.Where((league, index) => GameData.StreetLevel >= SetupRules.LevelNeeded(league, index) && BestCarFor(league) != null);
@@ -29,10 +35,7 @@ partial class KeenPlayer
     /// <summary>One who keeps winning does not hold up the later ones.</summary>
     LeagueData? NextBoss(int races)
     {
-        var beaten = PlayerProfile.GetCompletedBossLeagues();
-        var boss = OpenOf(GameData.GetLeagues().BossLeagues)
-            .Where(league => !beaten.Contains(league.leagueId))
-            .MinBy(triesAtBoss.GetValueOrDefault);
+        var boss = OpenOf(GameData.GetLeagues().BossLeagues).Except(Progress.BeatenBosses).MinBy(triesAtBoss.GetValueOrDefault);
         if (boss == null || races < bossDueAtRace || boss.boss!.bossRaceDiamondAmount > PlayerProfile.Diamond)
             return null;
         bossDueAtRace = races + 1 + RacesBetweenBosses;
@@ -60,7 +63,19 @@ partial class KeenPlayer
         string best = BestCarFor(league)!.carId;
         if (cars.carSelectPopupParent.IsShown)
             return ArrowTo(cars.selectableCarViewDictionary.IndexOf(best), cars.carSelectionScroll);
-        return RaceSetupSettings.selectedCarId == best ? null : cars.changeButton2;
+        return RaceSetupSettings.selectedCarId == best ? NextToBestBoosters() : cars.changeButton2;
+    }
+
+    /// <summary>None when they are in the slots.</summary>
+    static Element? NextToBestBoosters()
+    {
+        var taken = RaceSetupSettings.selectedAbilityIds;
+        var best = boostersByWorth.Where(id => PlayerProfile.GetPlayerAbilityData(id).isCollected).Take(taken.Count).ToList();
+        if (!PlayerProfile.IsCompletedFourthBoosterTutorial || best.Except(taken).FirstOrDefault() is not { } missing)
+            return null;
+        var slots = Menu!.raceSetupScreen.boosterSelectedTab;
+        return slots.boosterSelectionPopup.boosterDictionary.GetValueOrDefault(missing)
+            ?? (Element)slots.abilityLoot[taken.FindIndex(id => !best.Contains(id))].changeButton;
     }
 
     static IconButton? ArrowTo(int index, PosterPicker picker) =>
@@ -70,12 +85,14 @@ partial class KeenPlayer
     {
         if (GameController.PlayerCar is { Object: var car } && !car.Components.OfType<SensiblePlayer>().Any())
         {
+            Trail.Note($"drives {RaceSetupSettings.selectedCarId} with {string.Join(", ", RaceSetupSettings.selectedAbilityIds)}");
             var hands = new SensiblePlayer { UsesKeys = true };
             car.Attach(hands);
             car.Attach(new LaneChanger(hands));
         }
         if (GameController.IsRacing)
         {
+            drivesUntil = Time.RealNow + 2 * Glance;
             Wait(Glance);
             return;
         }

@@ -14,6 +14,8 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     readonly Random whim = new(seed);
     readonly Curiosity curiosity = new(new(seed + 1));
     double pressedAt;
+    /// <summary>In this sitting. It has the patience for one such break.</summary>
+    bool hasTakenExtraCard;
 
     static MenuController? Menu => GameController.InMainMenuScene ? MenuController.Existing : null;
     static RegimeSelect? Hub => Menu?.playScreen.regimeSelect;
@@ -41,7 +43,9 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
             Drive();
             return;
         }
-        if (IsDriving)
+        if (Scenes.Find<SponsorBreak>() != null)
+            Wait(SponsorBreak.Seconds);
+        else if (IsDriving)
             Tap(lessonKeys[whim.Next(lessonKeys.Length)]);
         else if (Choose(Target.AllInReach(), toRace) is { } target)
             Press(target);
@@ -55,10 +59,13 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
         var back = targets.FindLast(target => target.Shortcut == Key.Escape);
         if (Scenes.Find<PurchaseQuestion>() != null)
             return back;
-        if (Scenes.Find<SponsorBreak>() != null)
-            return onwards;
         if (targets.Find(target => IsClaim(target.Element)) is { } claim)
             return claim;
+        if (!hasTakenExtraCard && targets.Find(target => IsExtraCard(target.Element)) is { } card)
+        {
+            hasTakenExtraCard = true;
+            return card;
+        }
         if (Scenes.Find<WatchAndWinTab>() is { checkHour: false } && targets.Exists(IsOnLadder) && !IsTiredOfWaiting)
             return null; // the next rung is being unlocked
         if (onwards?.Element.Above<EliminationEndGameResult>() is { retyButton.IsShown: true })
@@ -82,11 +89,15 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     static bool IsClaim(Element button) =>
         button == button.Above<CalendarDay>()?.Claim
         || button == button.Above<LadderRung>()?.Watch && AdvertisementController.IsRewardedVideoAvailable()
+        || button is Button { Shortcut: Key.Enter } && button.Above<GetYourBetCoinPopup>() != null
         || button == button.Above<MissionTab>()?.claimButton
         || button == button.Above<ProgressSeperator>()?.normalProgressRewardClaim
         || button == button.Above<TournamentPopup>()?.claimButton
         || button == button.Above<OpenStarLootPopup>()?.unlockButton
         || button == button.Above<OpenStarLootPopup>()?.openButton;
+
+    static bool IsExtraCard(Element button) =>
+        button == button.Above<LootCardView>()?.watchAddButton && AdvertisementController.IsRewardedVideoAvailable();
 
     static Target? InReach(Element? element) => element is { Alive: true } ? Target.Of(element) : null;
 

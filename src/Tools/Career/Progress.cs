@@ -3,54 +3,86 @@ namespace Tools;
 /// <summary>What the store says that the player has, as named amounts.</summary>
 static class Progress
 {
+    const int KeysOfFirstChest = 10, KeysOfLaterChests = 50;
+
     public static int Level => RegimeProfile.GetReachedMaximumLevel(GameData.StreetRegimeId);
 
-    /// <summary>None of it may ever become less.</summary>
-    public static Dictionary<string, int> Lasting()
+    public static List<LeagueData> BeatenBosses =>
+        [.. GameData.GetLeagues().BossLeagues.IntersectBy(PlayerProfile.GetCompletedBossLeagues(), league => league.leagueId)];
+
+    static int Trophies => Preferences.Int(Backend.World.StreetTrophies);
+
+    /// <summary>Cars, boosters, their levels, bosses, levels and road gifts: what makes a day worth playing.</summary>
+    public static int Steps => Level + TakenRoadGifts().Count() + BeatenBosses.Count
+        + GameData.AllPlayerCarData.Where(car => car.isCollected).Sum(car => 1 + car.carLevel)
+        + GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected).Sum(booster => 1 + booster.boosterLevel);
+
+    /// <summary>Those of the legend levels are not claimed: they come with their trophies.</summary>
+    public static IEnumerable<RTPair> TakenRoadGifts()
     {
-        var amounts = new Dictionary<string, int> { ["the highest level"] = Level };
+        var claimed = RegimeTrophyPreset.GetClaimedPrizes();
+        var legend = Enumerable.Range(1, Level).Where(RoadGifts.IsLegend).SelectMany(RoadGifts.PointsOf);
+        return RoadGifts.Points.Where(gift => claimed.Contains(gift.rtPairGiftId)).Concat(legend.Where(gift => gift.gapValue <= Trophies));
+    }
+
+    /// <summary>None of it may ever become less.</summary>
+    public static Goods Lasting()
+    {
+        var amounts = new Goods { ["the highest level"] = Level };
         foreach (var car in GameData.AllPlayerCarData.Where(car => car.isCollected))
         {
-            amounts[$"cards of {car.carId}"] = car.carCollectedAmount;
             amounts[$"level of {car.carId}"] = car.carLevel;
             foreach (string livery in car.openedSkinIds)
                 amounts[$"livery {livery} of {car.carId}"] = 1;
         }
         foreach (var booster in GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected))
-        {
-            amounts[$"cards of {booster.boosterID}"] = booster.abilityCollected;
             amounts[$"level of {booster.boosterID}"] = booster.boosterLevel;
-        }
-        foreach (string boss in PlayerProfile.GetCompletedBossLeagues())
-            amounts[$"victory over {boss}"] = 1;
+        foreach (var boss in BeatenBosses)
+            amounts[$"victory over {boss.leagueId}"] = 1;
         foreach (string gift in RegimeTrophyPreset.GetClaimedPrizes())
             amounts[$"road gift {gift}"] = 1;
         return amounts;
     }
 
-    public static Dictionary<string, int> Whole()
+    /// <summary>With what is booked and waits for the menu: so a payout that is made exactly once changes nothing.</summary>
+    public static Goods Held()
     {
-        var amounts = Lasting();
-        amounts["coins"] = PlayerProfile.Coin;
-        amounts["diamonds"] = PlayerProfile.Diamond;
-        amounts["trophies"] = Preferences.Int(Backend.World.StreetTrophies);
-        amounts["stars"] = PlayerProfile.Star;
+        var booked = PlayerProfile.GetEndGameRewardData();
+        int keyChests = MissionProfile.MissionGivedRewardCount;
+        var goods = new Goods
+        {
+            [Goods.Coins] = PlayerProfile.Coin + PlayerProfile.MemoryCoin + booked.coinAmount,
+            [Goods.Diamonds] = PlayerProfile.Diamond + booked.diamondAmount,
+            [Goods.Trophies] = Trophies + PlayerProfile.GetMemoryXpOfRegime(GameData.StreetRegimeId).Value,
+            [Goods.Stars] = PlayerProfile.Star + PlayerProfile.MemoryStar + booked.starCount,
+            [Goods.Races] = PlayerProfile.CompletedRace + PlayerProfile.MemoryCompletedRace,
+            [Goods.InstantBoosters] = PlayerProfile.InstantBoosterCount + booked.instantBoosterAmount,
+            [Goods.Launches] = PlayerProfile.PerfectLaunchBoosterCount + booked.perfectLaunch,
+            [Goods.MissionKeys] = MissionProfile.MissionKeys + (keyChests == 0 ? 0 : KeysOfFirstChest + (keyChests - 1) * KeysOfLaterChests),
+        };
+        foreach (var car in GameData.AllPlayerCarData)
+            goods[Goods.CardsOf(car.carId)] = car.carCollectedAmount;
+        foreach (var booster in GameData.AllPlayerAbilityDatas)
+            goods[Goods.CardsOf(booster.boosterID)] = booster.abilityCollected;
+        return goods.WithCards([.. booked.carGainedAmountsPairs, .. booked.boosterGainedAmountsPairs]);
+    }
+
+    public static Goods Whole()
+    {
+        var amounts = Lasting().With(Held());
         amounts["races"] = PlayerProfile.RaceCount;
-        amounts["instant boosters"] = PlayerProfile.InstantBoosterCount;
-        amounts["launches"] = PlayerProfile.PerfectLaunchBoosterCount;
-        amounts["mission keys"] = MissionProfile.MissionKeys;
         foreach (var chest in LootProfile.Unopened)
             amounts[$"coins in chest {chest.lootId}"] = chest.giftCoin;
         return amounts;
     }
 
     /// <summary>None when no amount is wrong.</summary>
-    public static string? Compare(Dictionary<string, int> before, Dictionary<string, int> after, Func<int, int, bool> isWrong)
+    public static string? Compare(Goods before, Goods after, Func<int, int, bool> isWrong)
     {
         var wrong = before.Keys.Union(after.Keys)
             .Select(what => (What: what, Before: before.GetValueOrDefault(what), After: after.GetValueOrDefault(what)))
             .Where(amount => isWrong(amount.Before, amount.After))
-            .Select(amount => $"{amount.What}: {amount.Before} became {amount.After}")
+            .Select(amount => $"{amount.What}: {amount.After} instead of {amount.Before}")
             .ToList();
         return wrong.Count == 0 ? null : string.Join("; ", wrong);
     }

@@ -1,0 +1,160 @@
+using static Kerbstorm.PlayfabTournamentsController;
+
+namespace Tools;
+
+/// <summary>What is claimed: missions, timed gifts, the wheel, the road and the tournament.</summary>
+partial class Dues
+{
+    readonly TimedSet[] timedSets =
+    [
+        new("calendar day", DailyRewardConstants.DailyRewardEndOfTime, DailyRewardConstants.DailyRewardGived,
+            () => GameData.GetDailyRewardPreset().DailyRewardDatas.dailyRewardDatas),
+        new("free chest", DailyLootProfile.DailyLootRewardEndTime, DailyLootProfile.IsDailyRewardLootClaimed,
+            () => GameData.GetDailyRewardPreset().DefaultLootReward.dailyRewardDatas),
+        new("watch-and-win prize", WatchAndWinConstantDatas.EndOfTimeWatchEndWin, WatchAndWinConstantDatas.GivenStateWatchAndWinReward,
+            () => GameData.GetDailyRewardPreset().DefaultWatchAndWinDatas.dailyRewardDatas),
+    ];
+
+    DateTime? freeCoinsAt, freeSpinAt;
+    bool isSpinOwed;
+    (WheelStage Stage, Due Gift)? stoppedWheel;
+    int? edition;
+    Due? editionPrize;
+
+    static DateTime? MomentAt(string key) => Clock.TryRead(Preferences.Text(key), out var moment) ? moment : null;
+
+    IEnumerable<Due> OfMissions()
+    {
+        foreach (var mission in MissionProfile.GetAllCurrentMissions())
+            if (mission.missionClaimed && mission.IsMissionCompleted() && IsNew(mission.missionId))
+                yield return new($"mission {mission.MissionType}", new()
+                {
+                    [Goods.Coins] = mission.coinCount,
+                    [Goods.Diamonds] = mission.diamondCount,
+                    [Goods.MissionKeys] = mission.keyCount,
+                });
+    }
+
+    IEnumerable<Due> OfTimedGifts()
+    {
+        foreach (var set in timedSets)
+            foreach (var (index, slot) in set.NewlyTaken())
+                yield return new($"{set.Name} {index + 1}", ContentOf(slot));
+
+        // The free coins leave no mark but a new hour.
+        if (MomentAt(DailyFreeCoinProfile.ResetTimeCoin) is not { } next || next == freeCoinsAt)
+            yield break;
+        if (freeCoinsAt <= Clock.Now)
+            yield return new("free coins", ContentOf(GameData.GetDailyRewardPreset().DefaultFreeCoinReward.dailyRewardDatas[0]));
+        freeCoinsAt = next;
+    }
+
+    static Goods ContentOf(DailyRewardData slot) =>
+        new Goods { [Goods.Coins] = slot.coin, [Goods.Diamonds] = slot.diamond }.WithChests(slot.chests);
+
+    /// <summary>A day has one free spin. It brings what lies behind the car, when the cheering is over.</summary>
+    IEnumerable<Due> OfWheel()
+    {
+        if (LuckyWheelProfile.EndOfDay is { } next && next != freeSpinAt)
+        {
+            if (isSpinOwed || freeSpinAt > Clock.Now)
+                Objection = isSpinOwed ? "A spin of the wheel never brought its gift." : "The wheel gave two free spins in a day.";
+            freeSpinAt = next;
+            isSpinOwed = true;
+        }
+        if (stoppedWheel is { Stage: { Alive: true, Cheers: false }, Gift: var gift } && isSpinOwed)
+        {
+            isSpinOwed = false;
+            yield return gift;
+        }
+        stoppedWheel = null;
+        if (Scenes.Find<LuckyWheelScreen>() is { } screen && screen.Below<WheelStage>() is { Cheers: true } stage)
+            stoppedWheel = (stage, WheelGift(screen, stage.SliceBehindCar.rewardIndex));
+    }
+
+    static Due WheelGift(LuckyWheelScreen screen, int segment)
+    {
+        var gift = GameData.WheelGifts[segment];
+        if (gift.randomBoosterCardAmounts.Count > 0)
+            gift = screen.rTPairs[segment]; // the table leaves open whose cards lie there
+        return new($"wheel segment {segment + 1}", new Goods
+        {
+            [Goods.Coins] = gift.coin,
+            [Goods.Diamonds] = gift.diamond,
+            [Goods.InstantBoosters] = gift.instantBoosterAmount,
+            [Goods.Launches] = gift.perfectLaunchBoosterAmount,
+        }.WithChests(gift.chestTypes).WithCards([.. gift.carCardAmounts, .. gift.boosterCardAmounts, .. gift.randomBoosterCardAmounts]));
+    }
+
+    IEnumerable<Due> OfRoad() => Progress.TakenRoadGifts().Where(gift => IsNew($"road gift {gift.gapValue}")).Select(RoadGift);
+
+    static Due RoadGift(RTPair gift)
+    {
+        var goods = new Goods
+        {
+            [Goods.Coins] = gift.coin,
+            [Goods.Diamonds] = gift.diamond,
+            [Goods.InstantBoosters] = gift.instantBoosterAmount,
+        };
+        goods.WithChests(gift.chestTypes).WithCards([.. gift.carCardAmounts, .. gift.boosterCardAmounts]);
+        return new($"road gift {gift.rtPairGiftId}", goods)
+        {
+            Draws = [.. gift.randomCarCardPairs.Select(AnyCarCards), .. gift.randomBoosterCardAmounts.Select(AnyBoosterCards)],
+        };
+    }
+
+    static Due.Draw AnyCarCards(SeriazablePair<CarRarity, int> cards) => new(
+        cards.value,
+        [.. GameData.AllAvailableCars.Where(car => car.carRarity == cards.key).Select(car => car.CarID)],
+        GameData.GetMaximumCollectableAmountOfCarCard(cards.key));
+
+    static Due.Draw AnyBoosterCards(int cards) =>
+        new(cards, GameData.AllAbilities.ConvertAll(booster => booster.AbilityId), GameData.GetBoosterMaximumCollectableCount());
+
+    /// <summary>The place on the finished board tells the prize. It is due when the edition is behind the player.</summary>
+    IEnumerable<Due> OfTournament()
+    {
+        int? before = edition;
+        edition = GetCurrentTournamentData()?.tournamentLeaderboarVersion;
+        if (before != null && edition != before && IsNew($"edition {before}"))
+        {
+            if (editionPrize == null)
+                Objection = $"Edition {before} of the tournament was left without a result.";
+            else
+                yield return editionPrize;
+        }
+        if (edition != before)
+            editionPrize = null;
+        else if (TournamentControllerInitiliazed && !TournamentNew)
+            editionPrize = TournamentPrize(TournamentRankOfPlayer?.Position);
+    }
+
+    static Due TournamentPrize(int? position)
+    {
+        if (position == null || CurrentPlayerTournament!.Prizes.CurrentPrizes.ElementAtOrDefault(position.Value) is not { } prize)
+            return new("tournament without a prize", []);
+        return new($"tournament prize {position + 1}", new()
+        {
+            [Goods.Coins] = prize.coinAmount,
+            [Goods.Diamonds] = prize.diamoundAmount,
+            [Goods.ChestsOf(Enum.Parse<ChestType>(prize.lootType))] = prize.lootAmount,
+        });
+    }
+
+    /// <summary>Gifts that can be had once until the end of their set.</summary>
+    sealed record TimedSet(string Name, string EndKey, string TakenKey, Func<List<DailyRewardData>> Slots)
+    {
+        readonly HashSet<int> taken = [];
+        DateTime? end;
+
+        public List<(int Index, DailyRewardData Slot)> NewlyTaken()
+        {
+            var marked = Slots().Index().Where(slot => Preferences.Flag(slot.Index + TakenKey)).ToList();
+            if (marked.Count > 0)
+                end = MomentAt(EndKey);
+            else if (end <= Clock.Now)
+                taken.Clear();
+            return marked.FindAll(slot => taken.Add(slot.Index));
+        }
+    }
+}

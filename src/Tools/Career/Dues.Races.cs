@@ -1,0 +1,103 @@
+namespace Tools;
+
+/// <summary>Fees, prizes, the cards after a league, and half of a lost fee.</summary>
+partial class Dues
+{
+    const int PlaceOfComboBase = 4;
+
+    readonly HashSet<LootCardView> takenCards = [];
+    bool isLaunching;
+    EndGameResult? settledResult;
+    (Button Exit, Due Trophies)? lostBoss;
+    GetYourBetCoinPopup? offer;
+    int offeredBack;
+
+    static LeagueData League => RaceSettings.selectedLeague;
+    static RaceInfo Race => RaceSettings.selectedLootInfo;
+
+    IEnumerable<Due> OfRaces() => new[] { Fee(), Prize(), HalfOfFee(), LostBoss() }.OfType<Due>().Concat(WonBosses()).Concat(TakenCards());
+
+    Due? Fee()
+    {
+        bool wasLaunching = isLaunching;
+        isLaunching = Scenes.Find<BetSelectTab>() is { mask.Active: true };
+        if (!isLaunching || wasLaunching)
+            return null;
+        string reason = $"the fee of {League.leagueId}";
+        return League.isBoss ? new(reason, Goods.Diamonds, -League.boss!.bossRaceDiamondAmount) : new(reason, Goods.Coins, -League.leagueFee);
+    }
+
+    Due? Prize()
+    {
+        if (Scenes.Find<EndGameResult>() is not { } result || result == settledResult)
+            return null;
+        if (Race.playerRace is not { resultPoll: > 0 and int place } player || Race.completedRaceCount < Race.tracks.Count)
+            return null;
+        settledResult = result;
+        int combo = ComboResultView.GetCoinCross(Race.tracks.Count, player.racerCurrentComboScore);
+        int coins = League.gainAmounts.ElementAtOrDefault(place - 1) + (combo > 1 ? combo * League.gainAmounts[PlaceOfComboBase - 1] : 0);
+        if (coins == 0)
+            offeredBack += League.leagueFee / 2;
+        return new($"place {place} in {League.leagueId}", new()
+        {
+            [Goods.Coins] = coins,
+            [Goods.Trophies] = TrophiesFor(place),
+            [Goods.Stars] = usedSlots < LootProfile.SlotCount ? Race.GetResultStar(place) : 0,
+            [Goods.Races] = Race.tracks.Count,
+        });
+    }
+
+    static int TrophiesFor(int place) => Race.GetRaceXp(Race.playerRace, place, League.LeagueLevel);
+
+    IEnumerable<Due> TakenCards()
+    {
+        if (Scenes.Find<EndGameRewards>() is not { } table)
+        {
+            takenCards.Clear();
+            yield break;
+        }
+        foreach (var (card, gift) in table.cards.Zip(table.lootDataAdGifts))
+            if (card.IsClaimed && takenCards.Add(card))
+                yield return new("a card after the league", new Goods
+                {
+                    [Goods.Coins] = gift.coin,
+                    [Goods.Diamonds] = gift.diamond,
+                    [Goods.InstantBoosters] = gift.instantBooster,
+                    [Goods.Launches] = gift.perfectLaunch,
+                }.WithCards([gift.car, gift.booster]));
+    }
+
+    /// <summary>The offer is made once. Its button is spent when the break was seen to its end.</summary>
+    Due? HalfOfFee()
+    {
+        offer ??= Scenes.Find<GetYourBetCoinPopup>();
+        bool isTaken = offer is { IsShown: true } && offer.AllBelow<Button>().Exists(button => !button.Interactable);
+        if (offer == null || offer.IsShown && !isTaken)
+            return null;
+        var due = isTaken && offeredBack > 0 ? new Due("half of a lost fee", Goods.Coins, offeredBack) : null;
+        offer = null;
+        offeredBack = 0;
+        return due;
+    }
+
+    IEnumerable<Due> WonBosses()
+    {
+        foreach (var league in Progress.BeatenBosses)
+            if ($"victory over {league.leagueId}" is var reason && IsNew(reason))
+                yield return new(reason, new() { [Goods.CardsOf(league.boss!.bossCar!.m_CarId)] = 1, [Goods.Trophies] = TrophiesFor(1) });
+    }
+
+    /// <summary>It counts when the player leaves, since there could be another try.</summary>
+    Due? LostBoss()
+    {
+        if (lostBoss is { Exit.Listening: false, Trophies: var trophies })
+        {
+            lostBoss = null;
+            return trophies;
+        }
+        int place = EliminationEndGameResult.resultPoll;
+        if (place > 1 && Scenes.Find<EliminationEndGameResult>() is { exitButton.Listening: true } result)
+            lostBoss = (result.exitButton, new($"place {place} against {League.leagueId}", Goods.Trophies, TrophiesFor(place)));
+        return null;
+    }
+}
