@@ -46,6 +46,7 @@ sealed class Career : IDisposable
     {
         Day++;
         int steps = Day == 1 ? 0 : Progress.Steps;
+        int trophies = Progress.Trophies;
         var sittings = Habit.Keen.Sessions;
         double goal = (Day - 1) * races;
         foreach (var (hour, share) in sittings)
@@ -62,10 +63,21 @@ sealed class Career : IDisposable
             if (Finding != null)
                 return;
         }
-        if (Progress.Steps == steps)
-            findings.Add("A whole day without an upgrade to pay for, and without a new car, booster, boss, level or road gift.");
-        else
+        findings.Add(EmptyDay(steps) ?? Unclaimed(trophies));
+        if (Finding == null)
             CheckSavedCopy();
+    }
+
+    static string? EmptyDay(int stepsInMorning) => Progress.Steps > stepsInMorning
+        ? null
+        : "A whole day without an upgrade to pay for, and without a new car, booster, boss, level or road gift.";
+
+    /// <summary>The player has tried to claim all of it.</summary>
+    static string? Unclaimed(int trophiesInMorning)
+    {
+        if (RoadGifts.Points.Except(Progress.TakenRoadGifts()).FirstOrDefault(gift => gift.gapValue <= trophiesInMorning) is { } missed)
+            return $"The road gift {missed.rtPairGiftId} could not be claimed.";
+        return MissionController.IsCompletedMission() ? "A finished mission could not be claimed." : null;
     }
 
     public void Dispose()

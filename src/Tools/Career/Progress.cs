@@ -10,7 +10,7 @@ static class Progress
     public static List<LeagueData> BeatenBosses =>
         [.. GameData.GetLeagues().BossLeagues.IntersectBy(PlayerProfile.GetCompletedBossLeagues(), league => league.leagueId)];
 
-    static int Trophies => Preferences.Int(Backend.World.StreetTrophies);
+    public static int Trophies => Preferences.Int(Backend.World.StreetTrophies);
 
     /// <summary>Cars, boosters, their levels, bosses, levels and road gifts: what makes a day worth playing.</summary>
     public static int Steps => Level + TakenRoadGifts().Count() + BeatenBosses.Count

@@ -90,6 +90,13 @@ public sealed class TournamentPopupTests : OnlineMenuTest
     }
 
     [Fact]
+    public void Four_won_series_reach_a_small_prize()
+    {
+        FinishEdition(points: 4 * 35);
+        Assert.InRange(TournamentRankOfPlayer!.Position + 1, 4, 10);
+    }
+
+    [Fact]
     public void Closing_without_a_prize_joins_the_next_edition_also_when_the_first_try_fails()
     {
         int coins = FinishEdition(points: 1);
