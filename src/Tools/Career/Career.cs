@@ -4,9 +4,9 @@ namespace Tools;
 sealed class Career : IDisposable
 {
     const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300;
-    const float MeanSecondsBetweenKills = 145, LongestWaitForCopy = 20;
+    const float MeanSecondsBetweenKills = 160, LongestWaitForCopy = 20;
     /// <summary>What a second at the wheel counts towards the next kill. Nothing is booked there, so one such kill is like any other.</summary>
-    const float WeightOfDriving = .1f;
+    const float WeightOfDriving = .25f;
 
     readonly Machine machine;
     readonly KeenPlayer player;
@@ -63,6 +63,8 @@ sealed class Career : IDisposable
             if (Finding != null)
                 return;
         }
+        if (Progress.Steps == steps || Progress.BoughtLiveries.Count == 0)
+            Persist(player.BuyLivery); // its first, and later only on a day that has brought nothing else
         findings.Add(EmptyDay(steps) ?? Unclaimed(trophies));
         if (Finding == null)
             CheckSavedCopy();
@@ -70,7 +72,7 @@ sealed class Career : IDisposable
 
     static string? EmptyDay(int stepsInMorning) => Progress.Steps > stepsInMorning
         ? null
-        : "A whole day without an upgrade to pay for, and without a new car, booster, boss, level or road gift.";
+        : "A whole day without an upgrade or a livery to pay for, and without a new car, booster, boss, level or road gift.";
 
     /// <summary>The player has tried to claim all of it.</summary>
     static string? Unclaimed(int trophiesInMorning)

@@ -21,7 +21,7 @@ sealed partial class Dues
 
     public List<Due> SinceLastLook() =>
     [
-        .. OfRaces(), .. OfUpgrades(), .. OfOpenedChests(), .. OfCounters(), .. OfWelcomes(),
+        .. OfRaces(), .. OfUpgrades(), .. OfLiveries(), .. OfOpenedChests(), .. OfCounters(), .. OfWelcomes(),
         .. OfMissions(), .. OfTimedGifts(), .. OfWheel(), .. OfRoad(), .. OfTournament(),
     ];
 
@@ -44,6 +44,10 @@ sealed partial class Dues
             foreach (int level in NewSteps(booster.boosterID, booster.boosterLevel))
                 yield return new($"level {level} of {booster.boosterID}", Goods.Coins, -GameData.GetBoosterUpgradeCoin(level - 1));
     }
+
+    IEnumerable<Due> OfLiveries() => Progress.BoughtLiveries
+        .Select(bought => new Due($"{bought.Skin.skinId} of {bought.CarId}", Goods.Diamonds, -bought.Skin.DiamondAmount))
+        .Where(due => IsNew(due.Reason));
 
     IEnumerable<Due> OfOpenedChests()
     {

@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>What it does between races. Each errand begins and ends at the hub; what can be claimed on the way back is claimed.</summary>
 partial class KeenPlayer
 {
-    const int MostUpgradesAtOnce = 8, FeesKept = 2;
+    const int MostUpgradesAtOnce = 8, FeesKept = 2, DiamondsKept = 30;
     const float LongestSpin = 30; // seconds
 
     /// <summary>Once a sitting.</summary>
@@ -29,6 +29,18 @@ partial class KeenPlayer
         Errand(TimeChest);
         for (int count = 0; count < MostUpgradesAtOnce && NextUpgrade() is { } upgrade; count++)
             Errand(upgrade);
+    }
+
+    /// <summary>The cheapest, of a car that it has. It keeps the fee of a boss.</summary>
+    public void BuyLivery()
+    {
+        var offers = from car in GameData.AllPlayerCarData.Where(car => car.isCollected)
+                     from skin in GameData.GetCar(car.carId).carSkins.ExceptBy(car.openedSkinIds, skin => skin.skinId)
+                     where skin.DiamondAmount + DiamondsKept <= PlayerProfile.Diamond
+                     orderby skin.DiamondAmount
+                     select new { car.carId, skin };
+        if (offers.FirstOrDefault() is { } offer)
+            Errand(() => OpenShowroom(offer.carId) && BuyInShowroom(offer.skin));
     }
 
     /// <param name="errand">A chain of presses, which ends at the first that fails.</param>
@@ -109,9 +121,23 @@ partial class KeenPlayer
             .MinBy(upgrade => upgrade.IsUrgent ? 0 : upgrade.Price)?.Buy;
     }
 
-    bool UpgradeCar(string id) =>
+    bool OpenShowroom(string carId) =>
         OpenTab<GarageScreen>() && Scenes.Find<GarageScreen>() is { } garage && Choose(garage.carsCardButton)
-        && Press(garage.CarCarsScreen.carCardDictionary[id]) && Press(Scenes.Find<ShowRoomScreen>()?.carLevelUpButton);
+        && Press(garage.CarCarsScreen.carCardDictionary[carId]);
+
+    bool UpgradeCar(string id) => OpenShowroom(id) && Press(Scenes.Find<ShowRoomScreen>()?.carLevelUpButton);
+
+    /// <summary>A press on its neighbour turns the row to a livery.</summary>
+    bool BuyInShowroom(CarSkin skin)
+    {
+        if (Scenes.Find<ShowRoomScreen>() is not { } room || !Press(room.Below<ShowroomFace>()!.PaintJobTab))
+            return false;
+        var row = room.skinScrollSnap;
+        int place = room.pairs.IndexOf(skin);
+        for (int turns = Math.Abs(place - row.Current); turns > 0; turns--)
+            Press(room.pairs.GetAt(row.Current + Math.Sign(place - row.Current)).Value);
+        return Press(room.pairs[skin].buyButton);
+    }
 
     bool UpgradeBooster(string id) =>
         OpenTab<GarageScreen>() && Scenes.Find<GarageScreen>() is { } garage && Choose(garage.abilityCardsButton)

@@ -12,8 +12,17 @@ static class Progress
 
     public static int Trophies => Preferences.Int(Backend.World.StreetTrophies);
 
-    /// <summary>Cars, boosters, their levels, bosses, levels and road gifts: what makes a day worth playing.</summary>
-    public static int Steps => Level + TakenRoadGifts().Count() + BeatenBosses.Count
+    /// <summary>A car comes with its first livery, that of the welcome chest with two.</summary>
+    public static List<(string CarId, CarSkin Skin)> BoughtLiveries =>
+    [
+        .. from car in GameData.AllPlayerCarData
+           from skin in GameData.GetCar(car.carId).carSkins.Skip(car.carId == LootProfile.WelcomeChestCarId ? 2 : 1)
+           where car.openedSkinIds.Contains(skin.skinId)
+           select (car.carId, skin),
+    ];
+
+    /// <summary>Cars, boosters, their levels, liveries, bosses, levels and road gifts: what makes a day worth playing.</summary>
+    public static int Steps => Level + BoughtLiveries.Count + TakenRoadGifts().Count() + BeatenBosses.Count
         + GameData.AllPlayerCarData.Where(car => car.isCollected).Sum(car => 1 + car.carLevel)
         + GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected).Sum(booster => 1 + booster.boosterLevel);
 
