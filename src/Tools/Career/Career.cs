@@ -41,7 +41,7 @@ sealed class Career : IDisposable
 
     Trail Trail { get; }
 
-    /// <summary>It ends at the first finding, with the screen as it is then. A series that was begun is finished.</summary>
+    /// <summary>It ends at the first finding, with the screen as it is then. A series that was begun is finished, and the next day is shorter for it.</summary>
     public void PlayDay(int races)
     {
         Day++;
@@ -54,12 +54,7 @@ sealed class Career : IDisposable
             goal += (double)races * share / sittings.Sum(sitting => sitting.Races);
             ComeBackAt(firstDay.AddDays(Day - 1).AddHours(hour));
             Persist(player.CollectWhatWaits);
-            while (Finding == null && Doings.RacesStarted < Math.Round(goal))
-            {
-                Persist(player.TidyUp);
-                Persist(() => player.Race(Doings.RacesStarted));
-            }
-            Persist(player.TidyUp);
+            Persist(() => RaceUntil(Math.Round(goal)));
             if (Finding != null)
                 return;
         }
@@ -68,6 +63,12 @@ sealed class Career : IDisposable
         findings.Add(EmptyDay(steps) ?? Unclaimed(trophies));
         if (Finding == null)
             CheckSavedCopy();
+    }
+
+    public void Dispose()
+    {
+        NotifyPopupController.Showing = null;
+        machine.Dispose();
     }
 
     static string? EmptyDay(int stepsInMorning) => Progress.Steps > stepsInMorning
@@ -82,17 +83,22 @@ sealed class Career : IDisposable
         return MissionController.IsCompletedMission() ? "A finished mission could not be claimed." : null;
     }
 
-    public void Dispose()
-    {
-        NotifyPopupController.Showing = null;
-        machine.Dispose();
-    }
-
     void ComeBackAt(DateTime time)
     {
         Trail.Note($"comes back on {time:d MMMM} at {time:HH:mm}");
         var away = time - Clock.OfDevice();
         machine.Kill(away > TimeSpan.Zero ? away : default);
+    }
+
+    /// <summary>A race that was cut short counts too.</summary>
+    void RaceUntil(double races)
+    {
+        player.TidyUp();
+        while (Doings.RacesStarted < races)
+        {
+            player.Race(Doings.RacesStarted);
+            player.TidyUp();
+        }
     }
 
     /// <summary>From the hub, and anew after each restart.</summary>
