@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>The days of a <see cref="KeenPlayer"/>, from the first start on.</summary>
 sealed class Career : IDisposable
 {
-    const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300;
+    const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300, DayOfFirstLivery = 3;
     const float MeanSecondsBetweenKills = 160, LongestWaitForCopy = 20;
     /// <summary>What a second at the wheel counts towards the next kill. Nothing is booked there, so one such kill is like any other.</summary>
     const float WeightOfDriving = .25f;
@@ -58,8 +58,8 @@ sealed class Career : IDisposable
             if (Finding != null)
                 return;
         }
-        if (Progress.Steps == steps || Progress.BoughtLiveries.Count == 0)
-            Persist(player.BuyLivery); // its first, and later only on a day that has brought nothing else
+        if (Progress.Steps == steps || Day == DayOfFirstLivery)
+            Persist(player.BuyLivery); // otherwise it saves its diamonds for a day that brings nothing else
         findings.Add(EmptyDay(steps) ?? Unclaimed(trophies));
         if (Finding == null)
             CheckSavedCopy();

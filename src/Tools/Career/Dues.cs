@@ -45,8 +45,8 @@ sealed partial class Dues
                 yield return new($"level {level} of {booster.boosterID}", Goods.Coins, -GameData.GetBoosterUpgradeCoin(level - 1));
     }
 
-    IEnumerable<Due> OfLiveries() => Progress.BoughtLiveries
-        .Select(bought => new Due($"{bought.Skin.skinId} of {bought.CarId}", Goods.Diamonds, -bought.Skin.DiamondAmount))
+    IEnumerable<Due> OfLiveries() => Progress.ExtraLiveries
+        .Select(livery => new Due($"{livery.Skin.skinId} of {livery.CarId}", Goods.Diamonds, -livery.Skin.DiamondAmount))
         .Where(due => IsNew(due.Reason));
 
     IEnumerable<Due> OfOpenedChests()

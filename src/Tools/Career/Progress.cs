@@ -12,8 +12,8 @@ static class Progress
 
     public static int Trophies => Preferences.Int(Backend.World.StreetTrophies);
 
-    /// <summary>A car comes with its first livery, that of the welcome chest with two.</summary>
-    public static List<(string CarId, CarSkin Skin)> BoughtLiveries =>
+    /// <summary>Without the plain one of each car, and the gift of the welcome chest.</summary>
+    public static List<(string CarId, CarSkin Skin)> ExtraLiveries =>
     [
         .. from car in GameData.AllPlayerCarData
            from skin in GameData.GetCar(car.carId).carSkins.Skip(car.carId == LootProfile.WelcomeChestCarId ? 2 : 1)
@@ -22,7 +22,7 @@ static class Progress
     ];
 
     /// <summary>Cars, boosters, their levels, liveries, bosses, levels and road gifts: what makes a day worth playing.</summary>
-    public static int Steps => Level + BoughtLiveries.Count + TakenRoadGifts().Count() + BeatenBosses.Count
+    public static int Steps => Level + ExtraLiveries.Count + TakenRoadGifts().Count() + BeatenBosses.Count
         + GameData.AllPlayerCarData.Where(car => car.isCollected).Sum(car => 1 + car.carLevel)
         + GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected).Sum(booster => 1 + booster.boosterLevel);
 
