@@ -5,7 +5,7 @@ sealed class Career : IDisposable
 {
     const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300, DayOfFirstLivery = 3;
     const float MeanSecondsBetweenKills = 160, LongestWaitForCopy = 20;
-    /// <summary>What a second at the wheel counts towards the next kill. Nothing is booked there, so one such kill is like any other.</summary>
+    /// <summary>What a second at the wheel counts towards the next kill: nothing is booked there.</summary>
     const float WeightOfDriving = .25f;
 
     readonly Machine machine;
@@ -41,7 +41,10 @@ sealed class Career : IDisposable
 
     Trail Trail { get; }
 
-    /// <summary>It ends at the first finding, with the screen as it is then. A series that was begun is finished, and the next day is shorter for it.</summary>
+    /// <summary>
+    /// It ends at the first finding, with the screen as it is then. A series that was begun is finished, and the next day is
+    /// shorter for it.
+    /// </summary>
     public void PlayDay(int races)
     {
         Day++;

@@ -39,18 +39,15 @@ partial class Dues
     {
         foreach (var set in timedSets)
             foreach (var (index, slot) in set.NewlyTaken())
-                yield return new($"{set.Name} {index + 1}", ContentOf(slot));
+                yield return new($"{set.Name} {index + 1}", Goods.In(slot));
 
         // The free coins leave no mark but a new hour.
         if (MomentAt(DailyFreeCoinProfile.ResetTimeCoin) is not { } next || next == freeCoinsAt)
             yield break;
         if (freeCoinsAt <= Clock.Now)
-            yield return new("free coins", ContentOf(GameData.GetDailyRewardPreset().DefaultFreeCoinReward.dailyRewardDatas[0]));
+            yield return new("free coins", Goods.In(GameData.GetDailyRewardPreset().DefaultFreeCoinReward.dailyRewardDatas[0]));
         freeCoinsAt = next;
     }
-
-    static Goods ContentOf(DailyRewardData slot) =>
-        new Goods { [Goods.Coins] = slot.coin, [Goods.Diamonds] = slot.diamond }.WithChests(slot.chests);
 
     /// <summary>A day has one free spin. It brings what lies behind the car, when the cheering is over.</summary>
     IEnumerable<Due> OfWheel()

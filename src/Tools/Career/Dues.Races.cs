@@ -15,7 +15,8 @@ partial class Dues
     static LeagueData League => RaceSettings.selectedLeague;
     static RaceInfo Race => RaceSettings.selectedLootInfo;
 
-    IEnumerable<Due> OfRaces() => new[] { Fee(), Prize(), HalfOfFee(), LostBoss() }.OfType<Due>().Concat(WonBosses()).Concat(TakenCards());
+    IEnumerable<Due> OfRaces() =>
+        new[] { Fee(), Prize(), HalfOfFee(), LostBoss() }.OfType<Due>().Concat(WonBosses()).Concat(TakenCards());
 
     Due? Fee()
     {

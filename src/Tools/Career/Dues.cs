@@ -63,15 +63,7 @@ sealed partial class Dues
             else if (!before.ContainsKey(name))
                 Objection = $"The {name} was opened, and is there again.";
         }
-        return before.Where(chest => !chests.ContainsKey(chest.Key)).Select(chest => new Due(chest.Key, ContentOf(chest.Value)));
-    }
-
-    static Goods ContentOf(LootData chest)
-    {
-        var content = new Goods { [Goods.Coins] = chest.giftCoin + chest.extraCoin, [Goods.Diamonds] = chest.giftDiamond };
-        foreach (var cards in chest.lootCollectableCar.lootObjects.Concat(chest.lootCollectableBooster.lootObjects))
-            content.With(Goods.CardsOf(cards.collectableId), cards.collectAmount);
-        return content;
+        return before.Where(chest => !chests.ContainsKey(chest.Key)).Select(chest => new Due(chest.Key, Goods.In(chest.Value)));
     }
 
     /// <summary>The chests for stars, races, keys and levels.</summary>

@@ -9,6 +9,16 @@ sealed class Goods : Dictionary<string, int>
     public static string CardsOf(string id) => $"cards of {id}";
     public static string ChestsOf(ChestType kind) => $"{kind} chests";
 
+    public static Goods In(LootData chest)
+    {
+        var content = new Goods { [Coins] = chest.giftCoin + chest.extraCoin, [Diamonds] = chest.giftDiamond };
+        foreach (var cards in chest.lootCollectableCar.lootObjects.Concat(chest.lootCollectableBooster.lootObjects))
+            content.With(CardsOf(cards.collectableId), cards.collectAmount);
+        return content;
+    }
+
+    public static Goods In(DailyRewardData slot) => new Goods { [Coins] = slot.coin, [Diamonds] = slot.diamond }.WithChests(slot.chests);
+
     public Goods With(string what, int amount)
     {
         this[what] = this.GetValueOrDefault(what) + amount;

@@ -5,6 +5,13 @@ static class Progress
 {
     const int KeysOfFirstChest = 10, KeysOfLaterChests = 50;
 
+    static readonly string[] marksOfTakenGifts =
+    [
+        DailyRewardConstants.DailyRewardGived,
+        DailyLootProfile.IsDailyRewardLootClaimed,
+        WatchAndWinConstantDatas.GivenStateWatchAndWinReward,
+    ];
+
     public static int Level => RegimeProfile.GetReachedMaximumLevel(GameData.StreetRegimeId);
 
     public static List<LeagueData> BeatenBosses =>
@@ -76,12 +83,19 @@ static class Progress
         return goods.WithCards([.. booked.carGainedAmountsPairs, .. booked.boosterGainedAmountsPairs]);
     }
 
+    /// <summary>With what has been claimed, which a restore must not offer again.</summary>
     public static Goods Whole()
     {
         var amounts = Lasting().With(Held());
         amounts["races"] = PlayerProfile.RaceCount;
         foreach (var chest in LootProfile.Unopened)
-            amounts[$"coins in chest {chest.lootId}"] = chest.giftCoin;
+            foreach (var (what, amount) in Goods.In(chest))
+                amounts[$"{what} in chest {chest.lootId}"] = amount;
+        foreach (var mission in MissionProfile.GetAllCurrentMissions())
+            amounts[$"{(mission.missionClaimed ? "claimed" : "open")} mission {mission.missionId}"] = 1 + mission.missionCompletedCount;
+        foreach (string key in Preferences.Keys.Where(key => marksOfTakenGifts.Any(key.EndsWith)))
+            amounts[key] = Preferences.Int(key);
+        amounts["free spins"] = LuckyWheelProfile.IsClaimable() ? 1 : 0;
         return amounts;
     }
 
