@@ -83,7 +83,7 @@ partial class Dues
         }.WithChests(gift.chestTypes).WithCards([.. gift.carCardAmounts, .. gift.boosterCardAmounts, .. gift.randomBoosterCardAmounts]));
     }
 
-    IEnumerable<Due> OfRoad() => Progress.TakenRoadGifts().Where(gift => IsNew($"road gift {gift.gapValue}")).Select(RoadGift);
+    IEnumerable<Due> OfRoad() => Progress.TakenRoadGifts().Where(gift => IsNew($"road gift {gift.rtPairGiftId}")).Select(RoadGift);
 
     static Due RoadGift(RTPair gift)
     {

@@ -33,13 +33,9 @@ static class Progress
         + GameData.AllPlayerCarData.Where(car => car.isCollected).Sum(car => 1 + car.carLevel)
         + GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected).Sum(booster => 1 + booster.boosterLevel);
 
-    /// <summary>Those of the legend levels are not claimed: they come with their trophies.</summary>
-    public static IEnumerable<RTPair> TakenRoadGifts()
-    {
-        var claimed = RegimeTrophyPreset.GetClaimedPrizes();
-        var legend = Enumerable.Range(1, Level).Where(RoadGifts.IsLegend).SelectMany(RoadGifts.PointsOf);
-        return RoadGifts.Points.Where(gift => claimed.Contains(gift.rtPairGiftId)).Concat(legend.Where(gift => gift.gapValue <= Trophies));
-    }
+    /// <summary>Those of the legend levels are only for a VIP.</summary>
+    public static IEnumerable<RTPair> TakenRoadGifts() =>
+        RoadGifts.Points.IntersectBy(RegimeTrophyPreset.GetClaimedPrizes(), gift => gift.rtPairGiftId);
 
     /// <summary>None of it may ever become less.</summary>
     public static Goods Lasting()
