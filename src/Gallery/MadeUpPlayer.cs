@@ -8,6 +8,7 @@ public sealed record MadeUpPlayer
 {
     const string Street = GameData.StreetRegimeId;
     const int CardsToSpare = 1;
+    const int StarsSoFar = 30; // the lesson's chest came with the third
 
     /// <summary>A third of the way into this level, unless <see cref="Trophies"/> are given.</summary>
     public int Level { get; init; } = 5;
@@ -19,6 +20,9 @@ public sealed record MadeUpPlayer
     public int Races { get; init; } = 24;
     public string Name { get; init; } = "Robin";
     public string Flag { get; init; } = "gb";
+
+    /// <summary>The league that they raced last, by its level. 0: none, and no star is won yet.</summary>
+    public int League { get; init; }
 
     /// <summary>None: all that chests bring up to the level.</summary>
     public string[]? Cars { get; init; }
@@ -37,6 +41,7 @@ public sealed record MadeUpPlayer
         StoreLessons();
         StoreRoad(trophies, level);
         StoreRaces();
+        StoreLeague();
         StoreCars(level);
         StoreBoosters(level);
         PlayerProfile.Coin = Coins;
@@ -122,6 +127,14 @@ public sealed record MadeUpPlayer
         PlayerProfile.ThirdWinCount = Races / 6;
         PlayerProfile.SpentCoin = Races * 640;
         PlayerProfile.EarnedCoin = Races * 640 + Coins;
+    }
+
+    void StoreLeague()
+    {
+        if (GameData.GetLeagues().NormalLeagues.Find(league => league.LeagueLevel == League) is not { } last)
+            return;
+        Leagues.SaveLastLeagueName(last.LeagueName);
+        SaveSystem.SetInt(C.STAR, StarsSoFar);
     }
 
     void StoreCars(int level)

@@ -9,7 +9,7 @@ namespace Tools;
 /// Texts are named in English, whatever language the system has.
 /// <code>
 /// start              the game from its beginning       show NAME       a page of the gallery instead
-/// played [LEVEL]     before the start: stores a player who has every lesson behind them
+/// played [LEVEL [LEAGUE]]   before the start: stores a player who has every lesson behind them
 /// race TRACK LAPS CARS [boss] [BOOSTER…]   a test race, straight from wherever the game is
 /// finish PLACE       ends the running race with the player in that place
 /// wait SECONDS       plays on                          skip SECONDS    plays on without drawing, as fast as it can
@@ -94,7 +94,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 Host.Start(Scenes.NameAt(0));
                 break;
             case "played":
-                new MadeUpPlayer { Level = (int)Number(0, 5) }.Store();
+                new MadeUpPlayer { Level = (int)Number(0, 5), League = (int)Number(1, 0) }.Store();
                 break;
             case "race":
                 LaunchTestRace(words);

@@ -3,27 +3,35 @@ namespace Kerbstorm;
 /// <summary>The panel of a popup, with its title and, if it can be closed, its cross; Escape does the same.</summary>
 public sealed class Panel : Element
 {
+    const float RoomOfCross = 76;
+
+    readonly TitleSlab? slab;
+
     public Panel(string title = "")
     {
         Solid = true;
         Attach(new PopIn());
         if (title != "")
-            Add(new TitleSlab(title) { Top = -36 });
+            slab = Add(new TitleSlab(title) { Top = -36 });
     }
 
     public IconButton? Cross { get; private init; }
 
     public Action Closed
     {
-        init => Cross = Add(new IconButton(Icons.Close)
+        init
         {
-            Kind = ButtonKind.Negative,
-            Top = -32,
-            Right = -6,
-            Fill = .5f,
-            Shortcut = Key.Escape,
-            Pressed = value,
-        });
+            slab?.KeepsFree = RoomOfCross;
+            Cross = Add(new IconButton(Icons.Close)
+            {
+                Kind = ButtonKind.Negative,
+                Top = -32,
+                Right = -6,
+                Fill = .5f,
+                Shortcut = Key.Escape,
+                Pressed = value,
+            });
+        }
     }
 
     /// <summary>A child whose height the panel takes, unless it is given one.</summary>

@@ -4,6 +4,9 @@ namespace Kerbstorm;
 public sealed class TitleSlab : Element
 {
     const float Least = 300, Most = 520;
+    const float KerbWidth = 70, KerbShown = 49, LeastKerbShown = 20, BesideKerb = 6;
+
+    float freeWidth;
 
     public TitleSlab(string title)
     {
@@ -19,17 +22,31 @@ public sealed class TitleSlab : Element
 
     static TextStyle Letters => Style.Title with { Size = 42 };
 
-    protected override Vector2 Measure(Vector2 room) => new(Math.Clamp(TextPainter.Measure(Title, Letters) + 70, Least, Math.Clamp(room.X - 2 * KeepsFree, Least, Most)), room.Y);
+    /// <summary>The kerbs draw in under a wide slab before they would meet the cross.</summary>
+    float KerbReach => KeepsFree > 0 ? Math.Min(KerbShown, (freeWidth - Area.Width) / 2 - BesideKerb) : KerbShown;
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        freeWidth = room.X - 2 * KeepsFree;
+        float widest = Math.Clamp(freeWidth, Least, Most);
+        return room with { X = Math.Clamp(TextPainter.Measure(Title, Letters) + 70, Least, widest) };
+    }
 
     protected override void Draw(SKCanvas canvas)
     {
+        if (KerbReach >= LeastKerbShown)
+            DrawKerbs(canvas, Area.Width / 2 + KerbReach - KerbWidth / 2);
+        var face = Pieces.Raised(canvas, Area, Surface, 16, Depth.Lean);
+        TextPainter.Draw(canvas, Title, Area.MidX, face.MidY + 1, Letters, Surface.Text, Align.Centre, fit: Area.Width - 60, drop: Surface.Lip);
+    }
+
+    void DrawKerbs(SKCanvas canvas, float fromMiddle)
+    {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var tail = Rects.Around(Area.MidX + side * (Area.Width / 2 + 14), Area.MidY + 9, 70, 50);
+            var tail = Rects.Around(Area.MidX + side * fromMiddle, Area.MidY + 9, KerbWidth, 50);
             Brush.Slab(canvas, tail.Down(6), .01f, .5f, Brush.Fill(Tone.Ink.Fade(.7f)));
             Pieces.Kerb(canvas, tail.Left, tail.Top, tail.Width, tail.Height);
         }
-        var face = Pieces.Raised(canvas, Area, Surface, 16, Depth.Lean);
-        TextPainter.Draw(canvas, Title, Area.MidX, face.MidY + 1, Letters, Surface.Text, Align.Centre, fit: Area.Width - 60, drop: Surface.Lip);
     }
 }

@@ -87,6 +87,20 @@ public sealed class TeamScreenTests : OnlineMenuTest
     }
 
     [Fact]
+    public void A_slow_answer_to_a_request_is_not_taken_for_the_team_that_is_looked_at_next()
+    {
+        OpenMenu();
+        Press("Tab_Teams");
+        Press(Faces.Single(face => face.Line!.Name == TeamLeaderboardEntries[4].teamName));
+        Client.Latency = TimeSpan.FromSeconds(2);
+        PressWord("Teams_Join");
+        ClosePopup();
+        Press(Faces.Single(face => face.Line!.Name == TeamLeaderboardEntries[5].teamName));
+        Play(5);
+        Assert.NotNull(FindButton(Word("Teams_Join")));
+    }
+
+    [Fact]
     public void A_player_applies_from_the_ranking_is_taken_in_without_a_press_and_leaves()
     {
         OpenMenu();

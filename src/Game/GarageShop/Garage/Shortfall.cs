@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>What is offered to a player who cannot pay.</summary>
 static class Shortfall
 {
-    const int CoinsForABreak = 1000;
+    public const int CoinsForABreak = 1000;
 
     static MenuController Menu => MenuController.Instance;
 

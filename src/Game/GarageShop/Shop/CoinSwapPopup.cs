@@ -42,7 +42,7 @@ public sealed class CoinSwapPopup : Prompt
 
     void Refresh()
     {
-        Message.Text = CanSwap ? Word("Swap_Text") : string.Format(Word("Swap_TooFew"), GameData.SwapCoinAmountAgainstDiamond);
+        Message.Text = string.Format(Word(CanSwap ? "Swap_Text" : "Swap_TooFew"), $"{GameData.SwapCoinAmountAgainstDiamond:N0}");
         swapButton.Kind = CanSwap ? ButtonKind.Positive : ButtonKind.Negative;
         coins.Cost = ShownPrice.Coins(PlayerProfile.Coin);
         diamonds.Cost = ShownPrice.Diamonds(PlayerProfile.Diamond);

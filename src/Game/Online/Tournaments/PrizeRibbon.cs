@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>What one place in a tournament pays, at the end of its row.</summary>
 public sealed class PrizeRibbon : Element
 {
-    public PrizeRibbon() => Size = new(310, 52);
+    public PrizeRibbon() => Size = new(PrizeStrip.Wide, 52);
 
     public void SetPrizes(Prize prize)
     {

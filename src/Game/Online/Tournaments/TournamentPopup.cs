@@ -13,7 +13,7 @@ public sealed class TournamentPopup : Popup
     public readonly TournamentLeaderboard TournamentLeaderboard = new() { Left = 12, Right = 12, Top = ListTop };
     public readonly Lettering rankText = new("", Style.Hero) { Left = 0, Right = 0, Height = 112 };
     public readonly Label remaingTime = new() { Left = 10, Right = 10, Top = 4, Bottom = 0, Style = Style.Label };
-    public readonly Label noReward = new() { Width = 560, Wraps = true };
+    public readonly Label noReward = new() { Top = PrizeTop + 50, Height = 160, Right = 28, Wraps = true };
     public readonly Button claimButton = new("Interface", "Claim")
     {
         Bottom = 30,
@@ -31,7 +31,7 @@ public sealed class TournamentPopup : Popup
     readonly Belfry belfry = new() { Left = 10, Right = 10, Top = 12, Height = 300 };
     readonly Lettering endsIn = Caption("Tournament_EndsIn");
     readonly Row prizes = new() { Top = PrizeTop + 50, Height = 160, Gap = 22 };
-    readonly Row goal = new() { Top = PrizeTop + 48, Height = 108, Gap = 22 };
+    readonly Row goal = new() { Left = 28, Top = PrizeTop + 66, Height = 128, Gap = 14 };
     readonly Label comingNext = new("Interface", "Tournament_Next") { Top = PrizeTop + 50, Size = new(560, 160), Style = Style.Number };
     readonly MessageLine warning = new() { Bottom = 160 };
 
@@ -169,15 +169,14 @@ public sealed class TournamentPopup : Popup
         ObleraNotificationManager.Instance.ShowWithDelay(Notice, 1);
     }
 
-    /// <summary>Outside the prizes, the smallest of them stands locked above the words.</summary>
+    /// <summary>Outside the prizes, the smallest of them stands locked beside the words.</summary>
     void ShowGoal(Prize? prize)
     {
         goal.DestroyChildren();
-        noReward.Top = PrizeTop + (prize == null ? 50 : 156);
-        noReward.Height = prize == null ? 160 : 70;
+        noReward.Left = prize == null ? 28 : 424;
         noReward.Style = prize == null ? Style.Number : Style.Strong;
         foreach (var part in prize == null ? [] : PrizeRibbon.Parts(prize))
-            goal.Add(new PrizeTile(part, PrizeState.Locked) { Size = new(124, 108) });
+            goal.Add(new PrizeTile(part, PrizeState.Locked) { Size = new(116, 128) });
     }
 
     Column Timer() => new()

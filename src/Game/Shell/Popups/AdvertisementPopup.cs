@@ -7,7 +7,7 @@ public sealed class AdvertisementPopup : Prompt
 {
     public const string Path = "Popups/AdversitementPopup";
 
-    public AdvertisementPopup() : base(Word("NeedCoins_Title"), Word("NeedCoins_Text"), Heaps.Coins(2), Tone.Hex(0xFF9F2E))
+    public AdvertisementPopup() : base(Word("NeedCoins_Title"), Offer, Heaps.Coins(2), Tone.Hex(0xFF9F2E))
     {
         AddButton(Word("Watch"), ButtonKind.Primary, HandleWatchAd, MenuIcons.Break);
         AddButton(Word("ToShop"), ButtonKind.Second, HandleGoShop, Icons.Shop);
@@ -15,6 +15,8 @@ public sealed class AdvertisementPopup : Prompt
 
     public Action? OnPressedWatchAd { get; set; }
     public Action? OnPressedGotoShop { get; set; }
+
+    static string Offer => string.Format(Word("NeedCoins_Text"), $"{Shortfall.CoinsForABreak:N0}");
 
     public void HandleWatchAd() => OnPressedWatchAd.SafeInvoke();
 

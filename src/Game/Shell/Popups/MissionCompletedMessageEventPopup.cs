@@ -8,7 +8,7 @@ public sealed class MissionCompletedMessageEventPopup : Popup
 
     static readonly Vector2 above = new(0, -1400);
 
-    readonly Column missionsTabParent = new() { Padding = Space.Gap, Gap = Space.Gap, Children = [new Element { Height = 44 }] };
+    readonly Column missionsTabParent = new() { Padding = 18, Gap = Space.Gap, Children = [new Element { Height = 38 }] };
     readonly List<(MissionTab Tab, MissionData Now)> rows = [];
     readonly Element board;
     readonly TapToGoOn tap;
@@ -16,6 +16,7 @@ public sealed class MissionCompletedMessageEventPopup : Popup
     public MissionCompletedMessageEventPopup()
     {
         var panel = new Panel(MenuWords.Word("Missions_ProgressTitle")) { Width = 696, Content = missionsTabParent };
+        panel.Insert(new Well { Left = 8, Right = 8, Top = 56, Bottom = 16 }, 0);
         board = Add(new Element { Offset = above, Children = [panel] });
         tap = Add(new TapToGoOn(Leave) { Listening = false, Hint = { Active = false, Bottom = 124 } });
     }

@@ -18,7 +18,6 @@ public class Prompt : Popup
         Add(hasCross
             ? new Panel(title) { Width = 616, Content = Content, Closed = Dismiss }
             : new Panel(title) { Width = 616, Content = Content });
-        Below<TitleSlab>()?.KeepsFree = hasCross ? 76 : 0;
     }
 
     /// <summary>What the cross does instead of closing.</summary>

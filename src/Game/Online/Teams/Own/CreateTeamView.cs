@@ -135,7 +135,7 @@ public sealed class CreateTeamView : Element
         rightCar.Picture = MenuCar.Picture(cars[^1]);
     }
 
-    static Panel Sheet(params Element[] pieces) => new(Word("Teams_CreateTitle")) { Top = 462, Bottom = 24, Children = [.. pieces] };
+    static Panel Sheet(params Element[] pieces) => new(Word("Teams_CreateTitle")) { Top = 462, Bottom = 40, Children = [.. pieces] };
 
     static Panel Cover() => Sheet(new EmptyList(Showpieces.ShutLock, "Interface", "Teams_Level") { Offset = new(0, 24) });
 

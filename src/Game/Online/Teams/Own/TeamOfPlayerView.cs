@@ -12,11 +12,11 @@ public sealed class TeamOfPlayerView : Element
     readonly Lettering name = new("", Style.Hero with { Size = 56 }) { Top = 270, Left = 0, Right = 0, Height = 72, Literal = true };
     readonly Tally memberCount = new(MenuIcons.Team), score = new(Icons.Trophy) { Width = 200 };
     readonly TeamWords description = new() { Top = 402, Height = 128 };
-    readonly BasicListAdapterForTeamMembers members = new() { Top = 544, Bottom = 100 };
+    readonly BasicListAdapterForTeamMembers members = new() { Top = 544, Bottom = 122 };
     readonly Label alone = new("Interface", "Teams_Alone")
     {
         Top = 544 + BoardRow.Step,
-        Bottom = 100,
+        Bottom = 122,
         Width = 520,
         Wraps = true,
         Style = Style.Strong,
@@ -44,7 +44,7 @@ public sealed class TeamOfPlayerView : Element
             description,
             members,
             alone,
-            new Row { Left = 8, Right = 8, Bottom = 14, Gap = 20, Children = [leave, requests] },
+            new Row { Left = 8, Right = 8, Bottom = 36, Gap = 20, Children = [leave, requests] },
             warning,
         ];
     }

@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>The rankings of teams, the player's own team and the search. The tab that was open last stays open.</summary>
 public sealed class TeamScreen : BaseScreen
 {
-    const float ShortWindow = 1.8f, ScaleInShortWindow = .95f;
+    const float ShortWindow = 1.8f, ScaleInShortWindow = .95f, LostByShrinking = 56;
 
     public readonly TeamsView TeamsView = new();
     public readonly PlayerTeamView PlayerTeamView = new();
@@ -13,7 +13,7 @@ public sealed class TeamScreen : BaseScreen
     public readonly List<TeamWindow> allTeamWindows;
 
     readonly Segments tabs = new(Word("Ranking_Title"), Word("Teams_Mine"), Word("Teams_Search")) { Top = 0, Width = 680 };
-    readonly PaintedGround bannerWall = Grandstand.PitLane(560, bunting: false), lane = Grandstand.PitLane(450, bunting: true);
+    readonly PaintedGround bannerWall = Grandstand.PitLane(560, bunting: false), lane = Grandstand.PitLane(424, bunting: true);
     readonly Element content;
 
     public TeamScreen()
@@ -65,7 +65,7 @@ public sealed class TeamScreen : BaseScreen
     {
         OnPressedWindowOpenWindow(allTeamWindows[0]);
         if (Canvas.Window.Height / Canvas.Window.Width <= ShortWindow)
-            content.Scale = new(ScaleInShortWindow);
+            Shrink();
     }
 
     protected override void OnShown() => Menu.settingsButton.Active = false;
@@ -74,5 +74,13 @@ public sealed class TeamScreen : BaseScreen
     {
         CloseScreen();
         MenuController.Existing?.settingsButton.Active = true;
+    }
+
+    /// <summary>The tabs stay above the bunting, and the lists still reach down to the bar.</summary>
+    void Shrink()
+    {
+        content.Pivot = new(.5f, 0);
+        content.Scale = new(ScaleInShortWindow);
+        content.Bottom = TabBar.Tall - LostByShrinking;
     }
 }

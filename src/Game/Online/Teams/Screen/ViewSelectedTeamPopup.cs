@@ -45,14 +45,15 @@ public sealed class ViewSelectedTeamPopup : Popup
 
     public void OnPressedSendJoinRequest()
     {
+        string teamId = model.teamId;
         if (TeamOfPlayer != null)
             SetWarning(Texts.Find("GeneralTables", "AlreadyTeamWarning"));
         else if (!CreateTeamView.IsOpenToPlayer)
             SetWarning(Texts.Find("GeneralTables", "ReachLevel5Warning"));
         else
             SendJoinRequestToTeam(
-                new() { Id = model.teamId, Type = GroupEntityType },
-                WhileAlive<Backend.Application>(_ => ShowAsked()),
+                new() { Id = teamId, Type = GroupEntityType },
+                WhileAlive<Backend.Application>(_ => ShowAsked(teamId)),
                 WhileAlive<Backend.CallError?>(_ => SetWarning(Word("Teams_JoinFailed"))));
     }
 
@@ -73,8 +74,10 @@ public sealed class ViewSelectedTeamPopup : Popup
         crest.Celebrate(MenuController.Instance.flyInLayer);
     }
 
-    void ShowAsked()
+    void ShowAsked(string teamId)
     {
+        if (teamId != model.teamId)
+            return; // the player has gone on to another team
         join.Active = false;
         asked.Active = true;
         asked.PopUp();
