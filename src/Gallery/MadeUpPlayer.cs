@@ -41,8 +41,8 @@ public sealed record MadeUpPlayer
         StoreLessons();
         StoreRoad(trophies, level);
         StoreRaces();
-        StoreLeague();
         StoreCars(level);
+        StoreLeague();
         StoreBoosters(level);
         PlayerProfile.Coin = Coins;
         PlayerProfile.Diamond = Diamonds;
@@ -64,6 +64,15 @@ public sealed record MadeUpPlayer
         }
         prepare?.Invoke();
         QuickStart.LoadMenu();
+    }
+
+    /// <summary>The hub then shows that league, with that car.</summary>
+    public static void ChooseLeague(int index, string carId)
+    {
+        var league = GameData.GetLeagues().NormalLeagues[index];
+        var regime = SetupRules.StreetRegime;
+        Leagues.SaveLastLeagueName(league.LeagueName);
+        RaceProfile.SaveRaceSetupSettings(new() { regimeName = regime.regimeName, selectedCarId = carId, polePosition = 1 }, league);
     }
 
     static int TrophiesInto(int level)
@@ -131,9 +140,9 @@ public sealed record MadeUpPlayer
 
     void StoreLeague()
     {
-        if (GameData.GetLeagues().NormalLeagues.Find(league => league.LeagueLevel == League) is not { } last)
+        if (League == 0)
             return;
-        Leagues.SaveLastLeagueName(last.LeagueName);
+        ChooseLeague(League - 1, GameData.AllPlayerCarData.FindLast(car => car.isCollected)!.carId);
         SaveSystem.SetInt(C.STAR, StarsSoFar);
     }
 

@@ -23,7 +23,7 @@ static class HubPages
         Gallery.Add("Transit/Memory", scene =>
         {
             new MadeUpPlayer().Store();
-            ChooseLeague(4, "s_9");
+            MadeUpPlayer.ChooseLeague(4, "s_9");
             scene.Add(new MemoryScene()).ShowProgress(.6f);
         });
         Gallery.Add("Transit/Restart", scene =>
@@ -80,7 +80,7 @@ static class HubPages
 
     static void OpenUsual(Action? prepare = null) => new MadeUpPlayer().OpenMenu(() =>
     {
-        ChooseLeague(4, "s_9");
+        MadeUpPlayer.ChooseLeague(4, "s_9");
         PlayerProfile.CompletedRace = 7;
         PlayerProfile.SaveAsNewCar("s_12");
         SaveSystem.SetInt(C.STAR, 13);
@@ -91,19 +91,11 @@ static class HubPages
 
     static void OpenLegend() => new MadeUpPlayer { Level = 16, Coins = 1284500, Diamonds = 2385 }.OpenMenu(() =>
     {
-        ChooseLeague(14, "s_66");
+        MadeUpPlayer.ChooseLeague(14, "s_66");
         VipSubscriptionController.Instance.IsVip = true;
         PlayfabTeamController.TeamOfPlayer = new(new("owls", Backend.EntityKey.Group), "Night Owls", []);
         PlayfabTeamController.SetPlayerFbgTeam(new());
     });
-
-    static void ChooseLeague(int index, string carId)
-    {
-        var league = GameData.GetLeagues().NormalLeagues[index];
-        var regime = SetupRules.StreetRegime;
-        Leagues.SaveLastLeagueName(league.LeagueName);
-        RaceProfile.SaveRaceSetupSettings(new() { regimeName = regime.regimeName, selectedCarId = carId, polePosition = 1 }, league);
-    }
 
     static void ShowWaitingGains()
     {
