@@ -51,7 +51,7 @@ public sealed class VisualRewardsManager : Element
     IEnumerator<Wait> ShowMoney(VisualRewardView view, int amount, int icons)
     {
         var text = view.amountText;
-        text.Text = $"+{amount}";
+        text.Text = $"+{amount:N0}";
         text.Scale = default;
         text.ScaleTo(1, .75f).Ease(Ease.OutCubic);
         view.After(1.5f, () => text.ScaleTo(0, .25f).Ease(Ease.Linear));
