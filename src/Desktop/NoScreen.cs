@@ -12,6 +12,9 @@ static unsafe partial class NoScreen
 {
     const int ExitCode = 3;
 
+    /// <summary>When it has ended, however it has, the game's words can be read.</summary>
+    public static Task Words { get; set; } = Task.CompletedTask;
+
     /// <summary>Raylib only logs that it got no window, and crashes before it returns. So its log is watched meanwhile.</summary>
     public static void EndsTheGameDuring(Action opening)
     {
@@ -26,6 +29,7 @@ static unsafe partial class NoScreen
     [DoesNotReturn]
     public static void GiveUp()
     {
+        Task.WaitAny(Words);
         Console.Error.WriteLine(MenuWords.Word("Trouble_NoScreen"));
         Environment.Exit(ExitCode);
     }

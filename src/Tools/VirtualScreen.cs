@@ -50,6 +50,15 @@ sealed partial class VirtualScreen : IDisposable
         Sent(XTestFakeKeyEvent(display, code, 0, 0));
     }
 
+    /// <summary>No window has the focus meanwhile, as when the player works in another program.</summary>
+    public void LookAwayDuring(Action meanwhile)
+    {
+        XGetInputFocus(display, out nuint focused, out int fallback);
+        Sent(XSetInputFocus(display, 0, fallback, 0));
+        meanwhile();
+        Sent(XSetInputFocus(display, focused, fallback, 0));
+    }
+
     public void Dispose()
     {
         XCloseDisplay(display);
@@ -69,6 +78,8 @@ sealed partial class VirtualScreen : IDisposable
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)] private static partial nint XOpenDisplay(string name);
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)] private static partial nuint XStringToKeysym(string name);
     [LibraryImport("libX11.so.6")] private static partial byte XKeysymToKeycode(nint display, nuint symbol);
+    [LibraryImport("libX11.so.6")] private static partial int XGetInputFocus(nint display, out nuint window, out int fallback);
+    [LibraryImport("libX11.so.6")] private static partial int XSetInputFocus(nint display, nuint window, int fallback, nuint time);
     [LibraryImport("libX11.so.6")] private static partial int XSync(nint display, int discard);
     [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
     [LibraryImport("libXtst.so.6")] private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);

@@ -5,16 +5,18 @@ namespace Kerbstorm;
 /// </summary>
 public sealed class CarModel
 {
-    const int Kept = 60;
+    const int Kept = 16; // two grids
 
-    static readonly Dictionary<(string, string, uint, uint), CarModel> known = [];
+    static readonly OrderedDictionary<(string, string, uint, uint), CarModel> latest = [];
 
     public readonly CarShape Shape;
     public readonly Mesh Mesh, Far, Shadow;
 
-    CarModel(CarShape shape, Paintwork paint)
+    /// <summary>One that nobody shares, for a single use.</summary>
+    internal CarModel(string carId, CarLivery livery, SKColor? colour)
     {
-        Shape = shape;
+        var shape = Shape = CarShapes.Get(carId);
+        var paint = new Paintwork(shape, livery.Pattern, Rgb(colour ?? livery.Main), Rgb(livery.Second));
         var built = new Lazy<MeshBuilder>(() => CarBuilder.Build(shape, paint));
         Mesh = new(() => built.Value);
         Far = new(() => CarBuilder.Distant(built.Value, shape));
@@ -24,16 +26,14 @@ public sealed class CarModel
     /// <param name="paint">For liveries that take the car's colour.</param>
     public static CarModel Of(string carId, CarLivery livery, SKColor? paint = null)
     {
-        uint main = Rgb(paint ?? livery.Main), second = Rgb(livery.Second);
-        var key = (carId, livery.Pattern, main, second);
-        lock (known)
+        var key = (carId, livery.Pattern, Rgb(paint ?? livery.Main), Rgb(livery.Second));
+        lock (latest)
         {
-            if (known.TryGetValue(key, out var model))
-                return model;
-            if (known.Count == Kept)
-                known.Clear();              // who still shows one keeps it
-            var shape = CarShapes.Get(carId);
-            return known[key] = new(shape, new(shape, livery.Pattern, main, second));
+            if (!latest.Remove(key, out var model))
+                model = new(carId, livery, paint);
+            if (latest.Count == Kept)
+                latest.RemoveAt(0); // who still shows it keeps it
+            return latest[key] = model;
         }
     }
 

@@ -24,7 +24,7 @@ static class CarPhotographs
     {
         var key = (carId, livery.Pattern, paint ?? livery.Main, livery.Second);
         if (!latest.Remove(key, out var photograph))
-            photograph = new(() => Take(CarModel.Of(carId, livery, paint).Mesh));
+            photograph = new(() => Take(new CarModel(carId, livery, paint).Mesh));
         if (latest.Count == Kept)
             latest.RemoveAt(0);
         return latest[key] = photograph;

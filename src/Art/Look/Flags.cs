@@ -12,6 +12,9 @@ public static class Flags
 
     public static IReadOnlyList<string> Codes => codes;
 
+    /// <summary>Unpacking the sheet takes several frames. It returns at once.</summary>
+    public static void LoadAhead() => Task.Run(() => sheet.Value);
+
     /// <summary>The country that stands for a language.</summary>
     public static string OfLanguage(string code) => code switch
     {

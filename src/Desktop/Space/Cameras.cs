@@ -10,14 +10,16 @@ sealed class Cameras(GRContext context)
     readonly SpaceRenderer renderer = new();
     readonly InnerSize size = new();
     readonly ConditionalWeakTable<CameraPicture, Target> targets = [];
+    int frameBefore; // the last one that was drawn
 
     float Scale => Device.RenderScale ?? size.Scale;
+
+    public void NoteFrame(float seconds) => size.Note(seconds);
 
     public void Draw(int width, int height)
     {
         OpenGl.FreeWhatIsLeft();
-        if (Device.FrameCap == 0)
-            size.Note(Time.RealDelta); // a frame that waits for its turn says nothing about the device
+        renderer.ForgetGoneLand();
         int first = 0;
         for (int i = 0; i < Camera.Shown.Count; i++)
         {
@@ -27,6 +29,7 @@ sealed class Cameras(GRContext context)
             else if (camera.Area == WholeWindow)
                 first = i; // what lies behind it cannot be seen
         }
+        frameBefore = Time.Frame;
         for (int i = first; i < Camera.Shown.Count; i++)
         {
             var camera = Camera.Shown[i];
@@ -43,7 +46,7 @@ sealed class Cameras(GRContext context)
 
     void Draw(Camera camera, CameraPicture picture)
     {
-        if (picture.LastShown < Time.Frame - 1)
+        if (picture.LastShown < frameBefore)
             return;
         int width = (int)MathF.Ceiling(picture.ShownSize.X), height = (int)MathF.Ceiling(picture.ShownSize.Y);
         if (width < 1 || height < 1)

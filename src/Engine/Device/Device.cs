@@ -43,8 +43,11 @@ public static class Device
     {
         Sprites.Clear();
         TextPainter.Forget();
-        GC.Collect();
+        CollectGarbage();
     }
+
+    /// <summary>For a change of scene. With a window the memory also goes back to the system, which takes a moment.</summary>
+    public static Action CollectGarbage { get; set; } = GC.Collect;
 
     /// <summary>Shows a web page outside the game. The window fills it in; without one nothing opens.</summary>
     public static Action<string> OpenPage { get; set; } = _ => { };

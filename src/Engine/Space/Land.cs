@@ -43,4 +43,11 @@ public sealed class Land : SceneObject
     }
 
     internal void Build() => _ = built.Value;
+
+    /// <summary>Whoever remembers anything of a race keeps its whole scene. The triangles at least can go.</summary>
+    protected override void OnDestroyed()
+    {
+        Meshes.Clear();
+        Backdrop.Clear();
+    }
 }

@@ -6,30 +6,57 @@ namespace Tools;
 /// <summary>The figures worth keeping an eye on.</summary>
 static class BenchCommand
 {
-    public const string Usage = "bench [--json]   what things cost";
+    public const string Usage = "bench [rules] [start] [screens] [sitting] [--json]   what things cost; without a name, all four groups";
+
+    static readonly OrderedDictionary<string, Func<string, IEnumerable<(string, double)>>> groups = new()
+    {
+        ["rules"] = _ => WithoutWindow(),
+        ["start"] = StartFigures.Measure,
+        ["screens"] = _ => WindowFigures.Measure().Concat(GarageFigures.Measure()).Concat(SetupFigures.Measure()),
+        ["sitting"] = SittingFigures.Measure,
+    };
 
     public static int Run(Arguments arguments)
     {
-        var figures = new Dictionary<string, double>
-        {
-            ["loadBalanceMs"] = ProfileFigures.LoadBalance(),
-            ["garageLookMs"] = ProfileFigures.GarageLook(),
-            ["trophyStepMs"] = ProfileFigures.TrophyStep(),
-            ["menuFramesPerSecond"] = MenuFrames(moving: 30).PerSecond,
-            ["idleFrameBytes"] = MenuFrames(moving: 0).Bytes,
-            ["rewardsIdleBytes"] = RoadFigures.IdleBytes(),
-            ["screenDrawMs"] = ScreenDraw(),
-        };
-        foreach (var (name, value) in RaceScreenFigures.Measure().Concat(WindowFigures.Measure()).Concat(GarageFigures.Measure())
-            .Concat(SetupFigures.Measure()))
-            figures[name] = value;
+        if (!arguments.Names.TrueForAll(groups.ContainsKey))
+            return Program.Fail(Usage);
+        List<string> names = arguments.Names.Count > 0 ? arguments.Names : [.. groups.Keys];
+        // Only a process that was started for one group is given a folder.
+        var figures = arguments.Given("played") is { } folder
+            ? groups[names[0]](folder).ToDictionary()
+            : names.SelectMany(InFreshProcess).ToDictionary();
         if (arguments.Has("json"))
             Console.WriteLine(JsonSerializer.Serialize(figures));
         else
             foreach (var (name, value) in figures)
-                Console.WriteLine($"{name,-28} {value,12:0.##}");
+                Console.WriteLine($"{name,-36} {value,12:0.##}");
         return 0;
     }
+
+    /// <summary>So that no group finds compiled, painted or kept what another has left.</summary>
+    static Dictionary<string, double> InFreshProcess(string group)
+    {
+        using var folder = new DataFolder().Played();
+        string[] words = [typeof(BenchCommand).Assembly.Location, "bench", group, "--json", "--played", folder.Path];
+        using var bench = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true })!;
+        string said = bench.StandardOutput.ReadToEnd().TrimEnd();
+        bench.WaitForExit();
+        return bench.ExitCode == 0
+            ? JsonSerializer.Deserialize<Dictionary<string, double>>(said.Split('\n')[^1])!
+            : throw new InvalidOperationException($"The group {group} has failed.");
+    }
+
+    static IEnumerable<(string, double)> WithoutWindow() =>
+    [
+        ("loadBalanceMs", ProfileFigures.LoadBalance()),
+        ("garageLookMs", ProfileFigures.GarageLook()),
+        ("trophyStepMs", ProfileFigures.TrophyStep()),
+        ("menuFramesPerSecond", MenuFrames(moving: 30).PerSecond),
+        ("idleFrameBytes", MenuFrames(moving: 0).Bytes),
+        ("rewardsIdleBytes", RoadFigures.IdleBytes()),
+        ("screenDrawMs", ScreenDraw()),
+        .. RaceScreenFigures.Measure(),
+    ];
 
     /// <summary>A menu of 300 elements, without a window.</summary>
     static (double PerSecond, double Bytes) MenuFrames(int moving)

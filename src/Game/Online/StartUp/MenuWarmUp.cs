@@ -17,9 +17,24 @@ public sealed class MenuWarmUp : Element
         yield return AfterFirstFrames;
         PicturesAhead.Make(GameData.AllAvailableCars.Select(car => car.carSkins[0].skinSprite).Prepend(StarterCar()));
         Task.Run(LayRoads);
-        yield return Wait.Frame;
-        yield return Run(Rehearse(new Turntable(CarBodyModel.Of(GameData.AllAvailableCars[0]))));
+        Flags.LoadAhead();
         yield return Run(Rehearse(RegimeUI.WorldOf(RegimeUI.LastLeague)));
+        yield return Run(RehearseStage(CarBodyModel.Of(GameData.AllAvailableCars[0])));
+
+        // Only now is it certain whose cars these are.
+        yield return Wait.Until(() => PlayfabCloudStorageController.IsSettled);
+        if (PlayerProfile.IsFirstOpenGame)
+            yield break;
+        var hubCar = MenuCar.Body(PlayerProfile.GetPlayerCarData(RegimeUI.LastSetUp().Car.m_CarId));
+        Task.Run(hubCar.Prepare);
+        GarageScreen.MakePicturesAhead();
+    }
+
+    IEnumerator<Wait> RehearseStage(Model car)
+    {
+        var building = Task.Run(car.Prepare);
+        yield return Wait.Until(() => building.IsCompleted);
+        yield return Run(Rehearse(new Turntable(car)));
     }
 
     /// <summary>The set-up shows three of them from above in one frame.</summary>

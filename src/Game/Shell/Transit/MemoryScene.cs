@@ -42,7 +42,7 @@ public sealed class MemoryScene : Element
 
     protected override void OnStarted()
     {
-        GC.Collect();
+        Device.CollectGarbage();
         Run(LoadMenu());
     }
 
