@@ -5,7 +5,7 @@ namespace Tools;
 
 /// <summary>
 /// The start of the game itself, timed from outside. Each figure is the middle one of three starts. On the way to the
-/// hub, 2.2 seconds are the fixed waits of the <see cref="SyncController"/>.
+/// hub, 3.7 seconds are waits of the <see cref="SyncController"/>, 1.5 of them for the tournament that this player is in.
 /// </summary>
 static class StartFigures
 {
