@@ -263,6 +263,8 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
 
     void Skip()
     {
+        if (LoadingScreenUI.Instance != null)
+            Thread.Sleep(10); // scenery is built in real time, and a script's patience must not run out meanwhile
         Host.Frame(SteadyFrame);
         hasSkipped = true;
     }
