@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Kerbstorm;
 
 /// <summary>
-/// Every sound of the game by its name. All are made by code: on all cores, while the first screen is still loading.
+/// Every sound of the game by its name. All are made by code, while the first screen is still loading.
 /// </summary>
 public static class SoundBank
 {
