@@ -66,13 +66,15 @@ public sealed record MadeUpPlayer
         QuickStart.LoadMenu();
     }
 
-    /// <summary>The hub then shows that league, with that car.</summary>
+    /// <summary>As after a race there: the hub shows that league with that car, and its next set-up is drawn anew.</summary>
     public static void ChooseLeague(int index, string carId)
     {
         var league = GameData.GetLeagues().NormalLeagues[index];
         var regime = SetupRules.StreetRegime;
         Leagues.SaveLastLeagueName(league.LeagueName);
-        RaceProfile.SaveRaceSetupSettings(new() { regimeName = regime.regimeName, selectedCarId = carId, polePosition = 1 }, league);
+        RaceProfile.SaveRaceSetupSettings(
+            new() { regimeName = regime.regimeName, selectedCarId = carId, polePosition = 1, accepted = true },
+            league);
     }
 
     static int TrophiesInto(int level)
