@@ -127,8 +127,7 @@ public abstract class MenuTest : GameTest, IDisposable
     protected static void Queue(MessageEvent message) => NotifyController.PlayerProfileEventListener(message, true);
 
     protected static bool CanPress(Element element) =>
-        element is { IsShown: true } and not Pressable { Interactable: false } and not Pressable { Listening: false }
-        && Pointer.Reaches(element);
+        element is { IsShown: true } and not Pressable { WouldAct: false } && Pointer.Reaches(element);
 
     /// <summary>Only one that can be pressed now.</summary>
     protected static Element? FindButton(string text) => Scenes.FindAll<Element>()

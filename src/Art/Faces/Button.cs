@@ -32,6 +32,9 @@ public sealed class Button : Pressable
         }
     }
 
+    /// <summary>Each one is that has a price or begins a sponsor break.</summary>
+    public override bool IsWary => base.IsWary || Price != "" || Icon == MenuIcons.Break;
+
     /// <summary>A second line, for large buttons.</summary>
     public string SmallPrint { get; set; } = "";
 

@@ -46,7 +46,7 @@ sealed record Target(Element Element, Vector2 Spot)
     }
 
     static bool Listens(Element element) =>
-        element is Pressable button ? button is { Interactable: true, Listening: true } : element.Pressed != null;
+        element is Pressable button ? button.WouldAct : element.Pressed != null;
 
     /// <summary>The classes of the game that it stands in, the nearest first.</summary>
     static IEnumerable<string> OwnersOf(Element element)

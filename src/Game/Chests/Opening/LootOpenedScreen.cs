@@ -12,9 +12,9 @@ public sealed partial class LootOpenedScreen : Element
     public readonly Pressable revealLootButton = new() { Name = "NextCard", Quiet = true, Shortcut = Key.Enter };
     public readonly Button SkipRevealClaimButton = SkipButton();
     /// <summary>After the last card, and under the grid.</summary>
-    public readonly Button collectButton = MainButton("Chest_Collect"), nextButton = MainButton("Chest_Collect");
+    public readonly Button collectButton = CollectButton(), nextButton = CollectButton();
     public readonly Button doubleCollectButton = new("Interface", "Chest_Double") { Icon = MenuIcons.Break, Size = new(350, 96) };
-    public readonly Lettering rewardTypeText = new("", Style.Hero with { Size = 80 }) { Top = 96, Size = new(670, 100) };
+    public readonly Lettering rewardTypeText = Headline();
     public readonly Chip coinCount = new("", 56) { Sign = Icons.Coin }, cardCount = new("", 56) { Sign = Icons.Cards };
     public readonly EmptyMessageBox noAdAvailablePopup = new("Break_NoneText") { Active = false };
 
@@ -23,6 +23,7 @@ public sealed partial class LootOpenedScreen : Element
     public LootData lootData = new();
 
     readonly ChestStage stage = new();
+    readonly Lettering largeName = Headline(); // for a chest that does not say where it is from
     readonly Chip chestName = new("", 46) { Top = 208, Colour = Tone.PanelDeep };
     readonly Column hints = new() { Gap = 14 };
     readonly Element closed = new("Closed");
@@ -34,6 +35,7 @@ public sealed partial class LootOpenedScreen : Element
     {
         Components = [lootSoundManager];
         closed.Add(rewardTypeText);
+        closed.Add(largeName);
         closed.Add(chestName);
         closed.Add(hints);
         hints.Add(coinCount);
@@ -91,7 +93,10 @@ public sealed partial class LootOpenedScreen : Element
         rewardTypeText.Text = lootData.rewardType == "" ? "" : Texts.Find("GeneralTables", lootData.rewardType);
         rewardTypeText.PopUp();
         chestName.Text = Texts.InCapitals(PackLooks.ChestName(lootData.ChestType));
-        chestName.Active = chestName.Text != rewardTypeText.Text;
+        largeName.Text = chestName.Text;
+        largeName.Active = rewardTypeText.Text == "";
+        largeName.PopUp();
+        chestName.Active = !largeName.Active && chestName.Text != rewardTypeText.Text;
         chestName.PopUp(.1f);
     }
 
@@ -99,7 +104,7 @@ public sealed partial class LootOpenedScreen : Element
     void ShowHints()
     {
         int coins = lootData.giftCoin, cards = lootData.CardCount;
-        hints.Top = IsTutorialChest ? 276 : 940; // below the chest, the lesson's hand would hide them
+        hints.Top = IsTutorialChest ? 230 : 940; // below the chest, the lesson's hand would hide them
         coinCount.Active = coins > 0;
         coinCount.Text = coins switch
         {
@@ -224,6 +229,8 @@ public sealed partial class LootOpenedScreen : Element
         doubleCollectButton.Attach(new PopIn());
     }
 
+    static Lettering Headline() => new("", Style.Hero with { Size = 80 }) { Top = 96, Size = new(650, 100) };
+
     Row ButtonRow() => new()
     {
         Bottom = 30,
@@ -240,8 +247,12 @@ public sealed partial class LootOpenedScreen : Element
         Shortcut = Key.Escape,
     };
 
-    static Button MainButton(string key) => new("Interface", key)
+    /// <summary>It ends the offers of a card and a chest.</summary>
+    static Button CollectButton() => MainButton("Chest_Collect", isWary: true);
+
+    static Button MainButton(string key, bool isWary = false) => new("Interface", key)
     {
+        IsWary = isWary,
         Size = new(310, 104),
         Kind = ButtonKind.Primary,
         Shortcut = Key.Enter,

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>How a boss race ends: the verdict, a word from the boss and one from the guide, then the car or another try.</summary>
 public class EliminationEndGameResult : Element
 {
-    const float RetryDelay = 1, RetryGuard = .7f;
+    const float RetryDelay = 1;
 
     static EliminationEndGameResult() => Statics.EmptiedBy(() => resultPoll = 0);
 
@@ -169,8 +169,6 @@ public class EliminationEndGameResult : Element
         diamondTop.Active = !RaceSettings.IsTest;
         retyButton.Cost = ShownPrice.Diamonds(Boss.bossRaceDiamondAmount);
         retyButton.Active = CanRetry;
-        retyButton.Listening = false; // a press that was meant to hurry the speech must not pay
-        After(RetryGuard, () => retyButton.Listening = exitButton.Listening);
         exitButton.Active = true;
         if (CanRetry)
             return;
@@ -233,6 +231,7 @@ public class EliminationEndGameResult : Element
     {
         Size = new(220, 108),
         Shortcut = Key.Escape,
+        IsWary = true,
         Active = false,
         Components = [new PopIn()],
     };
