@@ -53,7 +53,7 @@ public static class Dissolve
             canvas.DrawImage(before, 0, 0, SKSamplingOptions.Default, Brush.Veil(left / Seconds));
     }
 
-    static void End()
+    internal static void End()
     {
         before?.Dispose();
         before = null;

@@ -57,8 +57,8 @@ public sealed class LeagueSelectUi : Element
     {
         raceButton?.Interactable = false;
         SetLockedState(true);
-        veil?.Open();
         var haste = new Haste();
+        veil?.Open(haste);
         try
         {
             yield return haste.Pause(3);
@@ -67,6 +67,8 @@ public sealed class LeagueSelectUi : Element
         {
             raceButton?.Interactable = true;
         }
+        if (haste.IsWanted)
+            Dissolve.Begin(); // the veil has not faded yet
         SetLockedState(false);
         Punch(.05f, .4f, swings: 2);
         completed?.Invoke();
