@@ -37,7 +37,19 @@ public sealed class Bubble : Element
         canvas.DrawPath(tip, Brush.Fill(Tone.Ink.Fade(Depth.DropAlpha)));
         canvas.Restore();
         Pieces.Raised(canvas, Area, Surface.Paper, 20);
-        canvas.DrawPath(tip, Brush.Fill(!sideways && Tip.Y == 1 ? Surface.Paper.Lip : Surface.Paper.Top));
+        if (sideways || Tip.Y == 0)
+            canvas.DrawPath(tip, Brush.Fill(Surface.Paper.Top));
+        else
+            DrawWithLip(canvas, tip);
+    }
+
+    static void DrawWithLip(SKCanvas canvas, SKPath tip)
+    {
+        canvas.DrawPath(tip, Brush.Fill(Surface.Paper.Lip));
+        canvas.Save();
+        canvas.Translate(0, -Depth.Lip);
+        canvas.DrawPath(tip, Brush.Fill(Surface.Paper.Bottom));
+        canvas.Restore();
     }
 
     static SKPath Triangle(SKPoint foot, SKPoint end) => foot.Y == end.Y

@@ -20,6 +20,9 @@ public sealed class TitleSlab : Element
     /// <summary>Room that it leaves on both sides, for a cross.</summary>
     public float KeepsFree { get; set => Change(ref field, value); }
 
+    /// <summary>Off where it stands on a kerb already.</summary>
+    public bool HasKerbs { get; init; } = true;
+
     static TextStyle Letters => Style.Title with { Size = 42 };
 
     /// <summary>The kerbs draw in under a wide slab before they would meet the cross.</summary>
@@ -34,7 +37,7 @@ public sealed class TitleSlab : Element
 
     protected override void Draw(SKCanvas canvas)
     {
-        if (KerbReach >= LeastKerbShown)
+        if (HasKerbs && KerbReach >= LeastKerbShown)
             DrawKerbs(canvas, Area.Width / 2 + KerbReach - KerbWidth / 2);
         var face = Pieces.Raised(canvas, Area, Surface, 16, Depth.Lean);
         TextPainter.Draw(canvas, Title, Area.MidX, face.MidY + 1, Letters, Surface.Text, Align.Centre, fit: Area.Width - 60, drop: Surface.Lip);

@@ -68,5 +68,10 @@ public static class Pictures
         new(Icons.Bar(10, 2, 44, 60, 6, SKColors.White), Icons.Bar(15, 7, 34, 50, 3, colour), Icons.P("M32 17L43 32 32 47 21 32Z", colour.Lit(.7f)));
 
     static Painting RaceNumber(string number) => new((canvas, area) =>
-        TextPainter.Draw(canvas, number, area.MidX, area.MidY, Style.Hero with { Size = area.Height }, Tone.Action, Align.Centre, drop: Tone.Ink));
+    {
+        float side = area.Height;
+        Brush.Slab(canvas, area.Inset(side * .06f), side * .16f, Depth.Lean, Brush.Fill(Tone.Ink.Fade(.92f)));
+        Icons.Race.Draw(canvas, Rects.Around(area.MidX - side * .18f, area.MidY, side * .38f, side * .38f));
+        TextPainter.Draw(canvas, number, area.MidX + side * .2f, area.MidY, Style.Hero with { Size = side * .6f }, Tone.Action, Align.Centre);
+    });
 }

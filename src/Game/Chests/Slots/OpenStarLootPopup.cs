@@ -43,7 +43,8 @@ public sealed class OpenStarLootPopup : Popup
         var chest = starLoot.lootData;
         string title = Texts.InCapitals(PackLooks.ChestName(chest.ChestType));
         sheet.Fill(chest.ChestType, title, Texts.Find("Leagues", starLoot.leagueName), chest.CardCount, chest.giftCoin);
-        watchAdButton.Phrase = new("UIPrefabs", IsBronze ? "OpenStarLootPopup_OpenNow2" : "OpenStarLootPopup_SkipHour3");
+        string offer = Texts.Find("UIPrefabs", IsBronze ? "OpenStarLootPopup_OpenNow2" : "OpenStarLootPopup_SkipHour3");
+        watchAdButton.Text = Texts.InCapitals(offer);
         Refresh();
     }
 

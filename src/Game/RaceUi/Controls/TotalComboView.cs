@@ -29,6 +29,8 @@ public class TotalComboView : Pressable
     {
         Tween.StopAll(scoreText);
         scoreText.Write(total = currentScore);
+        if (RaceSettings.selectedLeague.isBoss)
+            scoreText.Right = 0; // no star stands beside it
     }
 
     public void UpdateScoreText(int extraValue) => scoreText.CountTo(total += extraValue, .2f);

@@ -39,8 +39,11 @@ partial class DepartureTimerBar
                         new Image(Icons.Flame.In(Tone.Well)) { Size = new(42, 42) },
                         perfectLaunchFire = new Image(Icons.Flame) { Size = new(42, 42), Fill = 0, FillShape = FillShape.Bottom },
                     ]},
-                    new Lettering(RaceControls.Text("Launch"), Style.Title with { Size = 40 }) { Left = 108, Width = 200, Top = 0, Align = Align.Left },
-                    goText = new Lettering(RaceControls.Text("Launch_Wait"), Style.Label) { Left = 106, Width = 200, Top = 50, Align = Align.Left },
+                    new Column { Left = 108, Width = 200, Offset = new(0, -6), Gap = -4, Children =
+                    [
+                        new Lettering(RaceControls.Text("Launch"), Style.Title with { Size = 40 }) { Left = 0, Right = 0, Align = Align.Left },
+                        goText = new Lettering(RaceControls.Text("Launch_Wait"), Style.Label) { Left = 0, Right = 0, Align = Align.Left },
+                    ]},
                     new KeyCap(RaceControls.Text("Key_Space")) { Right = 24, Top = 28 },
                     perfectLaunchAmountText = new Badge { Top = -14, Right = -14, IsGood = true },
                 ]},

@@ -8,7 +8,7 @@ public class QuitGamePopup : Element
         new Veil(),
         new Panel(MenuWords.Word("Quit_Title")) { Size = new(620, 350), Children =
         [
-            new Label("Interface", "Quit_Text") { Top = 80, Left = 40, Right = 40, Wraps = true, Style = Style.Body },
+            new Label("Interface", "Quit_Text") { Top = 56, Bottom = 140, Left = 40, Right = 40, Wraps = true, Style = Style.Body with { Size = 28 } },
             new Row { Bottom = 44, Gap = Space.GapWide, Children =
             [
                 new Button("Interface", "Leave") { Kind = ButtonKind.Negative, Pressed = OnPressedQuit },

@@ -11,7 +11,7 @@ public sealed class SpeakerStage : Element
     readonly Element world = new();
     readonly Sunburst light = new() { Top = -160, Size = new(1100, 1100) };
     readonly Image portrait = new() { Top = 0, Size = new(PortraitHeight / 1.05f, PortraitHeight) };
-    readonly TitleSlab name = new("") { Top = WallTop - 30 };
+    readonly TitleSlab name = new("") { Top = WallTop - 22, HasKerbs = false };
 
     public SpeakerStage() => Children =
     [

@@ -48,6 +48,6 @@ public sealed class CarUnveiling : Element
         light.Punch(.3f, .5f, swings: 1);
         title.PopUp();
         Add(new Glints(9) { Top = 280, Size = new(660, 420) });
-        Add(new Confetti());
+        Insert(new Confetti(), Children.IndexOf(title));
     }
 }

@@ -21,7 +21,7 @@ public sealed class HaulTable : Element
         Children =
         [
             new Rays { Colour = Tone.Hex(0x7A4BFF), Deep = Tone.Hex(0x241680), Source = new(.5f, .12f), Solid = true },
-            new Column { Top = 10, Bottom = 150, Left = 0, Right = 0, Gap = 50, Children = [Header(source, chestWidth), Rows()] },
+            new Column { Top = 10, Bottom = 150, Left = 0, Right = 0, Gap = 56, Children = [Header(source, chestWidth), Rows()] },
         ];
     }
 
@@ -41,14 +41,14 @@ public sealed class HaulTable : Element
             new Image(new Painting(DrawLight)) { Bottom = 50 + chestWidth * .565f, Size = new(chestWidth * 1.1f, chestWidth * .4f) },
             new Glints { Width = 460, Top = 10, Bottom = 80 },
             new TitleSlab(Word("Chest_Rewards")) { Bottom = 0, Components = [new PopIn()] },
-            new Chip(source) { Bottom = -26, Colour = Tone.PanelDeep, Active = source != "" },
+            new Chip(source) { Bottom = -22, Colour = Tone.PanelDeep, Active = source != "" },
         ],
     };
 
     Element Rows()
     {
         int columns = cards.Count switch { 4 => 2, <= 9 => 3, _ => 4 };
-        var size = new Vector2(columns == 4 ? 166 : 208, cards.Count > 6 ? 244 : 296);
+        var size = new Vector2(columns == 4 ? 160 : 208, cards.Count > 6 ? 244 : 296);
         foreach (var card in cards)
             card.Size = size;
         var rows = cards.Chunk(columns).Select(row => new Row { Gap = Gap, Children = [.. row] }).ToList();

@@ -50,7 +50,7 @@ public sealed class GiftReveal : RevealStage
         ShowDone();
         if (cards is [var only])
             only.Attach(new Floating(12));
-        Add(new Confetti());
+        ThrowConfetti();
     }
 
     static int ColumnsFor(int count) => Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count)));

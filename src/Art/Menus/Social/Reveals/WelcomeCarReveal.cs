@@ -26,7 +26,7 @@ public sealed class WelcomeCarReveal : RevealStage
     {
         Cue.Play("car_reveal");
         yield return car.PopUp(delay: .25f, seconds: .5f);
-        Add(new Confetti());
+        ThrowConfetti();
         ShowFacts();
         ShowDone();
     }
