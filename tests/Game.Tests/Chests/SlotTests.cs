@@ -34,6 +34,19 @@ public class SlotTests : ChestScreenTest
     }
 
     [Fact]
+    public void A_double_click_on_a_slot_does_not_pay_on_the_button_that_comes_up_there()
+    {
+        OpenMenu(new() { Diamonds = 100 }, () => Slot(ChestType.Silver));
+        Press(Row.slots[0]);
+        Play(.15f);
+        Tap(Popup.openWithDiamondButton);
+        Assert.Equal(100, PlayerProfile.Diamond);
+        Play(.4f);
+        Tap(Popup.openWithDiamondButton);
+        Assert.Equal(64, PlayerProfile.Diamond);
+    }
+
+    [Fact]
     public void A_break_opens_a_bronze_chest_while_another_is_on_the_clock()
     {
         OpenMenu(prepare: () =>

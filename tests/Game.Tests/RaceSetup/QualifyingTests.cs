@@ -46,6 +46,29 @@ public class QualifyingTests : SetupTest
     }
 
     [Fact]
+    public void Enter_that_hurries_the_search_pays_the_fee_only_when_the_price_has_been_in_view_for_a_while()
+    {
+        OpenMenu();
+        Enter(Normal[3]);
+        int coins = PlayerProfile.Coin;
+        for (int taps = 0; taps < 20 && !Qualifying.betAcceptButton.IsShown; taps++)
+            Hammer(times: 1);
+        Hammer(times: 5);
+        Assert.Equal(coins, PlayerProfile.Coin);
+        Hammer(times: 4);
+        Assert.Equal(coins - Normal[3].leagueFee, PlayerProfile.Coin);
+
+        static void Hammer(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                Press(Key.Enter);
+                Play(.1f);
+            }
+        }
+    }
+
+    [Fact]
     public void A_break_buys_an_attempt_and_going_back_keeps_place_and_rivals()
     {
         OpenMenu();

@@ -66,6 +66,8 @@ public sealed record QuickRace
     public void Load()
     {
         Fill();
+        if (AdvertisementController.Existing == null) // no start-up has brought it, and a race asks it for a break
+            Scenes.Current.Add(new SceneObject("Adverts")).Attach(new AdvertisementController());
         Scenes.Load(WorldLoading.LoadingTrack.TrackSceneName);
         if (Screen)
             Scenes.LoadBeside(WorldLoading.RegimeSettings.RegimeSceneName);

@@ -29,7 +29,7 @@ public class TotalComboView : Pressable
     {
         Tween.StopAll(scoreText);
         scoreText.Write(total = currentScore);
-        if (RaceSettings.selectedLeague.isBoss)
+        if (RaceSettings.selectedLeague is { isBoss: true })
             scoreText.Right = 0; // no star stands beside it
     }
 
