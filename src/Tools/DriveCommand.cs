@@ -248,9 +248,12 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
             Click(button.Place);
     }
 
+    /// <summary>Never as the second half of a double click: that is what "tap" is for.</summary>
     void Click(Vector2 place)
     {
         Move(place);
+        while (Pointer.Aim is Pressable { Interactable: true, Listening: true, WouldAct: false })
+            Frame();
         Hold(true);
         Hold(false);
     }
