@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>The end of a chest: its cards fly out of it into rows. The foot of the screen stays free for buttons.</summary>
 public sealed class HaulTable : Element
 {
-    const float DealStep = .15f, FlightSeconds = .35f, Gap = 12, RowGap = 26;
+    const float DealStep = .15f, FlightSeconds = .35f, Gap = 12, NarrowGap = 6, RowGap = 26;
     const int RowsThatFit = 3;
 
     readonly Image chest;
@@ -48,10 +48,10 @@ public sealed class HaulTable : Element
     Element Rows()
     {
         int columns = cards.Count switch { 4 => 2, <= 9 => 3, _ => 4 };
-        var size = new Vector2(columns == 4 ? 160 : 208, cards.Count > 6 ? 244 : 296);
+        var size = new Vector2(columns == 4 ? 166 : 208, cards.Count > 6 ? 244 : 296);
         foreach (var card in cards)
             card.Size = size;
-        var rows = cards.Chunk(columns).Select(row => new Row { Gap = Gap, Children = [.. row] }).ToList();
+        var rows = cards.Chunk(columns).Select(row => new Row { Gap = columns == 4 ? NarrowGap : Gap, Children = [.. row] }).ToList();
         var column = new Column { Gap = RowGap, Children = [.. rows] };
         if (rows.Count <= RowsThatFit)
             return column;
