@@ -252,7 +252,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
     void Click(Vector2 place)
     {
         Move(place);
-        while (Pointer.Aim is Pressable { Interactable: true, Listening: true, WouldAct: false })
+        while (Canvas.FrontAt(place)?.Above<Pressable>() is { Interactable: true, Listening: true, WouldAct: false })
             Frame();
         Hold(true);
         Hold(false);
