@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>
-/// The looks of a car in one livery and paint, shared by all who show it. Triangles are made when they are first drawn; sizes, wheels and lamps are known from its <see cref="Shape"/> at once.
+/// The looks of a car in one livery and paint, shared by all who show it. Triangles are made when they are first drawn; sizes, wheels and lamps are known from its <see cref="CarShape"/> at once.
 /// </summary>
 public sealed class CarModel
 {
@@ -9,13 +9,12 @@ public sealed class CarModel
 
     static readonly OrderedDictionary<(string, string, uint, uint), CarModel> latest = [];
 
-    public readonly CarShape Shape;
     public readonly Mesh Mesh, Far, Shadow;
 
     /// <summary>One that nobody shares, for a single use.</summary>
     internal CarModel(string carId, CarLivery livery, SKColor? colour)
     {
-        var shape = Shape = CarShapes.Get(carId);
+        var shape = CarShapes.Get(carId);
         var paint = new Paintwork(shape, livery.Pattern, Rgb(colour ?? livery.Main), Rgb(livery.Second));
         var built = new Lazy<MeshBuilder>(() => CarBuilder.Build(shape, paint));
         Mesh = new(() => built.Value);
