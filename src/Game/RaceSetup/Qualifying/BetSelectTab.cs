@@ -60,7 +60,7 @@ public sealed partial class BetSelectTab : Element
             bossFastWarningButton,
             bossFastText,
             qualified,
-            new Row { Width = 672, Bottom = 24, Height = 112, Gap = 18, Children = [qualifyAgain, betAcceptButton] },
+            new Row { Width = 672, Bottom = 24, Height = 112, Gap = 14, Children = [qualifyAgain, betAcceptButton] },
             SortCarInfo,
             AdWarning,
             mask,
@@ -124,12 +124,12 @@ public sealed partial class BetSelectTab : Element
     {
         betAcceptButton.Active = shown;
         qualifyAgain.Active = shown && qualifyCount < MostAttempts;
-        betAcceptButton.Width = qualifyAgain.Active ? 334 : 460;
+        betAcceptButton.Width = qualifyAgain.Active ? 346 : 460;
     }
 
     Button AcceptButton() => new("Interface", "Race")
     {
-        Size = new(334, 112),
+        Size = new(346, 112),
         Kind = ButtonKind.Primary,
         Shortcut = Key.Enter,
         Active = false,
@@ -139,7 +139,7 @@ public sealed partial class BetSelectTab : Element
 
     Button AgainButton() => new("Interface", "Qualify_Again")
     {
-        Size = new(320, 96),
+        Size = new(312, 96),
         Active = false,
         Pressed = OnPressedBetAd,
         Children = [remainQualifyCountText],
