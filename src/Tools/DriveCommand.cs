@@ -18,6 +18,7 @@ namespace Tools;
 /// down NAME | X Y    move X Y    up                    drag X Y X Y
 /// tap NAME | X Y     a press within one frame          wheel NOTCHES   above 0: up
 /// key NAME…          Left Right Return Escape space a d r 1 2 3 Tab
+/// tabto NAME         presses Tab until that button has the keys
 /// type TEXT          into the field that has the keys   calm [60]       answers messages until the play button is free
 /// enter NAME [600]   presses Enter once a second, without drawing, until it is there
 /// tour NAME          the same as calm, with a picture of each message
@@ -172,6 +173,9 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                     screen.Tap(key);
                     Settle();
                 }
+                break;
+            case "tabto":
+                Until(() => Keyboard.Focus != null && Keyboard.Focus == Sight.Find(words[0]), 10, () => Do("key", ["Tab"]));
                 break;
             case "shot":
                 Shoot(words[0]);
