@@ -19,6 +19,7 @@ partial class Leagues
     /// <summary>Chests for stars and sponsor breaks are filled for it. 1 before the first league.</summary>
     public static int LastCompletedLevel =>
         GameData.GetLeagues().NormalLeagues.Find(league => league.LeagueName == GetLastCompletedLeagueName())?.LeagueLevel ?? 1;
+
     public static void SaveLastCompletedLeague(string name) => SaveSystem.SetString(LastCompletedLeagueConstant, name);
     /// <summary>Whose opening was announced last.</summary>
     public static string GetLastOpenedLeagueName() => Preferences.Text(LastLeagueOpenedConstant);
