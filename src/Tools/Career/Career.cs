@@ -52,18 +52,20 @@ sealed class Career : IDisposable
         int trophies = Progress.Trophies;
         var sittings = Habit.Keen.Sessions;
         double goal = (Day - 1) * races;
+        List<string>? neverTaken = null;
         foreach (var (hour, share) in sittings)
         {
             goal += (double)races * share / sittings.Sum(sitting => sitting.Races);
             ComeBackAt(firstDay.AddDays(Day - 1).AddHours(hour));
             Persist(player.CollectWhatWaits);
+            neverTaken = [.. Progress.Waiting().Where(what => neverTaken?.Contains(what) != false)];
             Persist(() => RaceUntil(Math.Round(goal)));
             if (Finding != null)
                 return;
         }
         if (Progress.Steps == steps || Day == DayOfFirstLivery)
             Persist(player.BuyLivery); // otherwise it saves its diamonds for a day that brings nothing else
-        findings.Add(EmptyDay(steps) ?? Unclaimed(trophies));
+        findings.Add(EmptyDay(steps) ?? Unclaimed(trophies, neverTaken!));
         if (Finding == null)
             CheckSavedCopy();
     }
@@ -79,8 +81,10 @@ sealed class Career : IDisposable
         : "A whole day without an upgrade or a livery to pay for, and without a new car, booster, boss, level or road gift.";
 
     /// <summary>The player has tried to claim all of it.</summary>
-    static string? Unclaimed(int trophiesInMorning)
+    static string? Unclaimed(int trophiesInMorning, List<string> neverTaken)
     {
+        if (neverTaken is [var first, ..])
+            return $"All day long, {first} could not be had.";
         if (RoadGifts.Points.Except(Progress.TakenRoadGifts()).FirstOrDefault(gift => gift.gapValue <= trophiesInMorning) is { } missed)
             return $"The road gift {missed.rtPairGiftId} could not be claimed.";
         return MissionController.IsCompletedMission() ? "A finished mission could not be claimed." : null;

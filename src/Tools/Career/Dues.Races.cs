@@ -35,7 +35,7 @@ partial class Dues
         if (Race.playerRace is not { resultPoll: > 0 and int place } player || Race.completedRaceCount < Race.tracks.Count)
             return null;
         settledResult = result;
-        int combo = ComboResultView.GetCoinCross(Race.tracks.Count, player.racerCurrentComboScore);
+        int combo = ComboResultView.GetCoinCross(Race.tracks.Count, result.ComboAtFinish);
         int coins = League.gainAmounts.ElementAtOrDefault(place - 1) + (combo > 1 ? combo * League.gainAmounts[PlaceOfComboBase - 1] : 0);
         if (coins == 0)
             offeredBack += League.leagueFee / 2;

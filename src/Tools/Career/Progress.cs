@@ -95,6 +95,23 @@ static class Progress
         return amounts;
     }
 
+    /// <summary>What is there for the asking.</summary>
+    public static IEnumerable<string> Waiting()
+    {
+        if (DailyRewardProfile.IsClaimable())
+            yield return "the calendar's gift";
+        if (DailyFreeCoinProfile.IsClaimable())
+            yield return "the free coins";
+        if (DailyLootProfile.IsClaimable())
+            yield return "the free chest";
+        if (WatchAndWinProfile.IsClaimable())
+            yield return "a prize of watch-and-win";
+        if (LuckyWheelProfile.IsClaimable())
+            yield return "the free spin";
+        if (CreateTeamView.IsOpenToPlayer && PlayfabTeamController.TeamOfPlayer == null)
+            yield return "a place in a team";
+    }
+
     /// <summary>None when no amount is wrong.</summary>
     public static string? Compare(Goods before, Goods after, Func<int, int, bool> isWrong)
     {

@@ -31,7 +31,6 @@ public partial class EndGameResult : Element
     readonly Sunburst light = new() { Colour = Tone.Second, Size = new(1400, 1400), Active = false };
     readonly Element crest = new("Crest") { Top = 16, Height = 250 };
     readonly Element raceResultParent = new("Result") { Width = Space.Width, Active = false };
-    int comboAtFinish; // oil or a mine still scores after it, and the bar must show what is paid
 
     public EndGameResult()
     {
@@ -48,6 +47,9 @@ public partial class EndGameResult : Element
         skipToMenuButton.Pressed = OnPressedSkipToMainMenuButton;
         perfectLaunchButton.Pressed = OnPressedPerfecLaunchButton;
     }
+
+    /// <summary>Oil or a mine still scores after it, and the bar must show what is paid.</summary>
+    public int ComboAtFinish { get; private set; }
 
     public Button tutorialNextButton => skipToNextRaceButton;
 
@@ -68,8 +70,8 @@ public partial class EndGameResult : Element
         AdvertisementController.LoadRewardedAd();
         Race.completedRaceCount++;
         PlayerProfile.DeleteUpdatedCard(Player.racerCar.racerCarId);
-        comboAtFinish = Player.racerCurrentComboScore;
-        Player.coinCross = HasCombo ? ComboResultView.CoinsFor(Race.tracks.Count, comboAtFinish, ComboBase) : 0;
+        ComboAtFinish = Player.racerCurrentComboScore;
+        Player.coinCross = HasCombo ? ComboResultView.CoinsFor(Race.tracks.Count, ComboAtFinish, ComboBase) : 0;
         LayOut();
         Run(Open());
     }
@@ -171,7 +173,7 @@ public partial class EndGameResult : Element
         comboResultView.Active = true;
         comboResultView.SetComboResultView(
             Race.tracks.Count,
-            comboAtFinish,
+            ComboAtFinish,
             ComboBase,
             () => carsRibbons[Player.racerId].MakeCoinCrossAnimation(Player.coinCross));
     }
