@@ -32,11 +32,10 @@ public static class SoundBank
     /// <summary>Silent until it is made.</summary>
     public static SoundClip Find(string name) => sounds.TryGetValue(name, out var sound) ? sound.Clip : throw new ArgumentException($"No sound is called {name}.");
 
-    /// <summary>Half the cores are left to the game that is starting.</summary>
     public static Task MakeAll() => Task.Run(() =>
     {
         var inTurn = Partitioner.Create(NeededFirst.Union(Names), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(inTurn, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) }, name =>
+        Parallel.ForEach(inTurn, Sequencer.BesideTheGame, name =>
         {
             var (clip, make) = sounds[name];
             if (clip.Samples.Length > 0)
