@@ -24,12 +24,7 @@ sealed class PagePresses
         }
     }
 
-    static void Press(Action open, Known button)
-    {
-        Pointer.MoveTo(TargetsOn(open).First(target => Know(target) == button).Spot);
-        Pointer.Press();
-        Pointer.Release();
-    }
+    static void Press(Action open, Known button) => Pointer.Tap(TargetsOn(open).First(target => Know(target) == button).Spot);
 
     static List<Target> TargetsOn(Action open)
     {

@@ -18,13 +18,6 @@ abstract class Player(Machine machine, Trail trail)
         Keyboard.Press(key);
     }
 
-    protected static void Click(Vector2 spot)
-    {
-        Pointer.MoveTo(spot);
-        Pointer.Press();
-        Pointer.Release();
-    }
-
     protected void Wait(float seconds)
     {
         for (int frames = (int)(seconds / FrameLength); frames >= 0; frames--)

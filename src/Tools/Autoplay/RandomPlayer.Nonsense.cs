@@ -34,7 +34,7 @@ partial class RandomPlayer
     {
         var spot = Anywhere();
         Trail.Note($"taps at {spot:0} on {Canvas.FrontAt(spot)?.Name}");
-        Click(spot);
+        Pointer.Tap(spot);
     }
 
     void DragAnywhere()

@@ -72,12 +72,12 @@ partial class RandomPlayer
     {
         bool isDouble = Chance(.1);
         Trail.Note($"presses {target}{(isDouble ? " twice" : "")}");
-        Click(target.Spot);
+        Pointer.Tap(target.Spot);
         if (!isDouble)
             return;
         if (Chance(.5))
             Wait(whim.NextSingle() * .2f);
-        Click(target.Spot);
+        Pointer.Tap(target.Spot);
     }
 
     void TypeInto(TextField field)

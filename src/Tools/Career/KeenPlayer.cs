@@ -105,7 +105,7 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     {
         Trail.Note($"presses {target}");
         pressedAt = Time.RealNow;
-        Click(target.Spot);
+        Pointer.Tap(target.Spot);
     }
 
     /// <summary>Scrolls to it and waits a little for it. False: it did not come within reach.</summary>
