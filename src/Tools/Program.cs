@@ -22,6 +22,7 @@ static class Program
     {
         Log.Debug = _ => { }; // what a command prints is its result
         Game.Define();
+        SpareTemplates.Define();
         foreach (var (name, _, run) in commands)
             if (words.Length > 0 && words[0] == name)
                 return Run(run, words[1..]);

@@ -38,11 +38,7 @@ public partial class MenuController
     public TutorialCarSelectMode tutorialCarSelectMode { get; private set; } = null!;
 
     /// <summary>Right after the start's scene: the menu is known by its place, too.</summary>
-    public static void Define()
-    {
-        Scenes.Define(SceneName, scene => new MenuController().Build(scene));
-        Template.Add(CoinGiftMessageBox.Path, () => new CoinGiftMessageBox());
-    }
+    public static void Define() => Scenes.Define(SceneName, scene => new MenuController().Build(scene));
 
     IEnumerable<float> Build(SceneObject scene)
     {

@@ -10,7 +10,8 @@ public sealed class QueueTests : MenuTest
 
     static readonly Type[] kinds =
     [
-        .. typeof(MessageEvent).Assembly.GetTypes()
+        .. new[] { typeof(MessageEvent), typeof(SpareTemplates) }
+            .SelectMany(type => type.Assembly.GetTypes())
             .Where(type => type.IsSubclassOf(typeof(MessageEvent)) && !type.IsAbstract && !stepsOfLessons.Contains(type.Name))
             .OrderBy(type => type.Name),
     ];

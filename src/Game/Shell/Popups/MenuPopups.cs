@@ -18,12 +18,7 @@ public static class MenuPopups
         Template.Add(BoosterUnLockedMessageView.Path, () => new BoosterUnLockedMessageView());
         Template.Add(WelcomCarClaimPopup.Path, () => new WelcomCarClaimPopup());
         Template.Add(MissionCompletedMessageEventPopup.Path, () => new MissionCompletedMessageEventPopup());
-        Template.Add(TournamentRankUpdateMessageEventPopup.Path, () => new TournamentRankUpdateMessageEventPopup());
         Template.Add(TextMessageBox.NoAdPath, TextMessageBox.NoAd);
-        Template.Add("Windows/MessageBox", () => new MessageBox());
-        Template.Add(
-            "Windows/SoundControllerInUI",
-            () => new SceneObject("Window sounds") { Components = [new SoundControllerInUI()] });
         foreach (var rarity in Enum.GetValues<Rarity>())
             Pictures.Add(HaveNewCarMessageBox.RarityPictures + rarity, () => RevealStage.SealOf(Tone.Of(rarity), Tone.DeepOf(rarity)));
     }
