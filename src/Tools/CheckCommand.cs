@@ -5,13 +5,19 @@ namespace Tools;
 /// <summary>Reads all content, and the source code for what it asks of the content by name.</summary>
 static partial class CheckCommand
 {
-    public const string Usage = "check   every table keeps its rules, and all that tables and code name exists";
+    public const string Usage = "check   every table keeps its rules, all that tables and code name exists, and the game reaches all its types";
 
     public static int Run(Arguments arguments)
     {
         Log.Warning = _ => { }; // each would come again as a line of ours
         Host.Start();
-        List<string> problems = [.. ContentRules.Broken(), .. MissingForCode(), .. TranslationCheck.Problems()];
+        List<string> problems =
+        [
+            .. ContentRules.Broken(),
+            .. MissingForCode(),
+            .. TranslationCheck.Problems(),
+            .. ReachCheck.Problems(),
+        ];
         problems.ForEach(Console.WriteLine);
         if (problems.Count == 0)
             Console.WriteLine("Every rule holds, and all that is named exists.");
@@ -28,7 +34,7 @@ static partial class CheckCommand
     static IEnumerable<string> MissingForCode()
     {
         var source = Path.GetFullPath(Content.File("../src"));
-        string[] projects = ["Art", "Game"];
+        string[] projects = ["Art", "Game", "Spare"];
         var files = projects.SelectMany(project => Directory.EnumerateFiles(Path.Combine(source, project), "*.cs", SearchOption.AllDirectories));
         foreach (var file in files.Order())
             foreach (var (index, line) in File.ReadLines(file).Index())
