@@ -99,11 +99,7 @@ partial class LootOpenedScreen
             FirebaseAnalyticController.ResourceChange(resource, amount, held + amount, Context);
     }
 
-    public void OnPressedDoubleCollect()
-    {
-        AdvertisementController.rewardCoinAmount = 0;
-        OfferBreak("ChestOpenFreeChest", "Chest", OnAdCompleted);
-    }
+    public void OnPressedDoubleCollect() => OfferBreak("ChestOpenFreeChest", "Chest", OnAdCompleted);
 
     /// <summary>The second chest takes the place of the first on the screen, which stays shown.</summary>
     public void OnAdCompleted()
@@ -138,11 +134,10 @@ partial class LootOpenedScreen
             return;
         }
         var offeredWith = lootData;
-        AdvertisementController.OnSuccesfullCompletedRewardedCardAd = () =>
+        AdvertisementController.ShowBreak(new("ChestExtraCard", "ChestScreen"), reward, () =>
         {
             if (IsShown && lootData == offeredWith)
                 earned();
-        };
-        AdvertisementController.ShowRewardedCardAd("ChestExtraCard", "ChestScreen", reward);
+        });
     }
 }

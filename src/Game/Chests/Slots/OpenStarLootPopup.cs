@@ -125,9 +125,7 @@ public sealed class OpenStarLootPopup : Popup
             NotifyController.PlayerProfileEventListener(new NoAdMessage(), true);
             return;
         }
-        AdvertisementController.rewardCoinAmount = 0;
-        AdvertisementController.CoinRewardSuccesfullEvent = WhileAlive(SuccesfullAdCompleted);
-        AdvertisementController.ShowRewardedCoinAd(AdName, place, "time");
+        AdvertisementController.ShowBreak(new(AdName, place, BreakKind.Coin), "time", WhileAlive(SuccesfullAdCompleted));
     }
 
     public void SuccesfullAdCompleted()

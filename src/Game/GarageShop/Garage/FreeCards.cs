@@ -19,8 +19,7 @@ static class FreeCards
             NotifyController.PlayerProfileEventListenerAddFirst(new NoAdMessage(), true);
             return;
         }
-        AdvertisementController.OnSuccesfullCompletedRewardedCardAd = grant;
-        AdvertisementController.ShowRewardedCardAd(eventName, "", "");
+        AdvertisementController.ShowBreak(new(eventName, ""), "", grant);
     }
 
     static int Between(int held, int most) => held == 0 ? 0 : Math.Clamp(most - held, 0, ForABreak);

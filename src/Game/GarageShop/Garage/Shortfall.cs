@@ -40,13 +40,12 @@ static class Shortfall
             offer.Close();
             return;
         }
-        AdvertisementController.CoinRewardSuccesfullEvent = () =>
+        AdvertisementController.ShowBreak(new(eventName, place, BreakKind.Coin), "Coin", () =>
         {
             offer.CloseAtOnce();
             PlayerProfile.Coin += CoinsForABreak;
             paid?.Invoke();
-        };
-        AdvertisementController.ShowRewardedCoinAd(eventName, place, "Coin");
+        });
     }
 
     static void GoToShop(Popup offer, ShopTargetSection section, Action? leave)

@@ -17,8 +17,6 @@ public sealed class AdWarning : Prompt
         AddButton(Word("Cancel"), ButtonKind.Second, OnPressedCancel);
     }
 
-    protected override void OnShown() => AdvertisementController.RewardQualify -= BetSelectTab.OnPressedQualifyAgainButton;
-
     public void OnPressedAccept()
     {
         Close();

@@ -15,21 +15,18 @@ partial class BetSelectTab
             return;
         }
         AnalyticController.AdClick("Qualify");
-        AdvertisementController.CoinRewardSuccesfullEvent = null;
         QualifyAfterBreak("Qualify", "qualify");
     }
 
     internal void QualifyAfterBreak(string eventName, string reward)
     {
-        AdvertisementController.RewardQualify = null;
         if (!AdvertisementController.IsRewardedVideoAvailable())
         {
             NotifyController.PlayerProfileEventListener(new NoAdMessage(), true);
             return;
         }
-        AdvertisementController.RewardQualify = OnPressedQualifyAgainButton;
-        AdvertisementController.CurrentPlayfabReportObject = PlayfabAddReportConstants.polePositionChange;
-        AdvertisementController.ShowRewardedQualify(eventName, "QualifyScreen", reward);
+        var place = new BreakPlace(eventName, "QualifyScreen", BreakKind.Qualify, PlayfabAddReportConstants.polePositionChange);
+        AdvertisementController.ShowBreak(place, reward, OnPressedQualifyAgainButton);
     }
 
     public void OnPressedQualifyAgainButton()

@@ -7,8 +7,7 @@ partial class EndGameResult
     {
         if (!RaceExit.IsBreakReady())
             return;
-        AdvertisementController.OnSuccesfullCompletedRewardedCardAd = WhileAlive(GiveLaunch);
-        AdvertisementController.ShowRewardedCardAd("PerfecLaunchAd", "EndGameResult", "perfectLaunch");
+        AdvertisementController.ShowBreak(new("PerfecLaunchAd", "EndGameResult"), "perfectLaunch", WhileAlive(GiveLaunch));
     }
 
     void GiveLaunch()

@@ -170,8 +170,8 @@ public sealed partial class MissionsScreen : BaseScreen
             GiveWarning(MenuWords.Word("Missions_NoBreak"));
             return;
         }
-        AdvertisementController.RewardQualify = () => ChangeMissionAdCompleted(row);
-        AdvertisementController.ShowRewardedQualify(AdvertName, "MissionPopup", "missionReset");
+        var place = new BreakPlace(AdvertName, "MissionPopup", BreakKind.Qualify);
+        AdvertisementController.ShowBreak(place, "missionReset", () => ChangeMissionAdCompleted(row));
     }
 
     static void ChangeMissionAdCompleted(MissionTab row) => MissionController.ChangeMission(row.mission);

@@ -19,9 +19,7 @@ static class WatchAndWinPrizes
         if (index < 0 || !AdvertisementController.IsRewardedVideoAvailable())
             return false;
         string reward = slots[index] switch { { coin: > 0 } => "Coin", { diamond: > 0 } => "Diamond", _ => "Chest" };
-        AdvertisementController.rewardCoinAmount = 0; // or the coins of an earlier offer would be paid again
-        AdvertisementController.CoinRewardSuccesfullEvent = () => watched(index);
-        AdvertisementController.ShowRewardedCoinAd(name, place, reward);
+        AdvertisementController.ShowBreak(new(name, place, BreakKind.Coin), reward, () => watched(index));
         return true;
     }
 

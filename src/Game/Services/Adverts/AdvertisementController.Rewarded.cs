@@ -9,26 +9,51 @@ public sealed partial class AdvertisementController
     static bool rewardCoin, rewardedCarAd, rewardQualify;
 
     /// <summary>The handlers of the three kinds. Each is called once and then forgotten.</summary>
-    public static Action? CoinRewardSuccesfullEvent { get; set; }
-    public static Action? OnSuccesfullCompletedRewardedCardAd { get; set; }
-    public static Action? RewardQualify { get; set; }
+    static Action? CoinRewardSuccesfullEvent, OnSuccesfullCompletedRewardedCardAd, RewardQualify;
 
     /// <summary>Paid by this service itself, beside what the handler of the coin kind pays.</summary>
-    public static int rewardCoinAmount { get; set; }
+    static int rewardCoinAmount;
+
+    /// <summary>Stays until an offer brings another.</summary>
+    static PlayfabReportObject? CurrentPlayfabReportObject;
+
     public static string? RewardedAdEventName { get; private set; }
-    /// <summary>Stays until a screen sets another.</summary>
-    public static PlayfabReportObject? CurrentPlayfabReportObject { get; set; }
     /// <summary>How many were asked for in this run, by event name.</summary>
     public static Dictionary<string, int> showedRewardedAdsData { get; } = [];
 
     public static bool IsRewardedVideoAvailable() => IsReadyOrLoad(Instance.rewarded);
     public static void LoadRewardedAd() => Instance.rewarded.Load();
 
-    public static void ShowRewardedCoinAd(string eventName, string triggeredPlace, string reward) =>
+    /// <summary>Shows a break that pays. Whether one is ready is for the screen to ask first, and to tell the player.</summary>
+    /// <param name="reward">The word with which it is reported, and by which <see cref="BreakReward"/> knows its picture.</param>
+    /// <param name="earned">Books the reward. Called once, if the break is seen to its end.</param>
+    /// <param name="coins">Paid by this service itself, for the coin kind.</param>
+    public static void ShowBreak(BreakPlace place, string reward, Action earned, int coins = 0)
+    {
+        rewardCoinAmount = coins;
+        CurrentPlayfabReportObject = place.Report ?? CurrentPlayfabReportObject;
+        switch (place.Kind)
+        {
+            case BreakKind.Card:
+                OnSuccesfullCompletedRewardedCardAd = earned;
+                ShowRewardedCardAd(place.EventName, place.Screen, reward);
+                break;
+            case BreakKind.Coin:
+                CoinRewardSuccesfullEvent = earned;
+                ShowRewardedCoinAd(place.EventName, place.Screen, reward);
+                break;
+            case BreakKind.Qualify:
+                RewardQualify = earned;
+                ShowRewardedQualify(place.EventName, place.Screen, reward);
+                break;
+        }
+    }
+
+    static void ShowRewardedCoinAd(string eventName, string triggeredPlace, string reward) =>
         ShowRewarded(ref rewardCoin, eventName, triggeredPlace, reward);
-    public static void ShowRewardedCardAd(string eventName, string triggeredPlace, string reward) =>
+    static void ShowRewardedCardAd(string eventName, string triggeredPlace, string reward) =>
         ShowRewarded(ref rewardedCarAd, eventName, triggeredPlace, reward);
-    public static void ShowRewardedQualify(string eventName, string triggeredPlace, string reward) =>
+    static void ShowRewardedQualify(string eventName, string triggeredPlace, string reward) =>
         ShowRewarded(ref rewardQualify, eventName, triggeredPlace, reward);
 
     public static void UpdatedShowedRewardedData(string eventName) =>

@@ -1,8 +1,8 @@
 namespace Kerbstorm;
 
 /// <summary>
-/// The one door to adverts. A screen that offers a reward asks <see cref="IsRewardedVideoAvailable"/>, leaves its handler in
-/// the callback of one of the three kinds and shows that kind; the handler is called once if the advert is seen to its end.
+/// The one door to adverts. A screen that offers a reward asks <see cref="IsRewardedVideoAvailable"/> and calls
+/// <see cref="ShowBreak"/> with what to do when the reward is earned.
 /// </summary>
 public sealed partial class AdvertisementController : KeptService<AdvertisementController>
 {

@@ -61,12 +61,8 @@ public abstract class GiftBox : Popup
         return false;
     }
 
-    protected void ShowBreak(string eventName, Action earned)
-    {
-        AdvertisementController.rewardCoinAmount = 0;
-        AdvertisementController.CoinRewardSuccesfullEvent = WhileAlive(earned);
-        AdvertisementController.ShowRewardedCoinAd(eventName, "x2", "coin");
-    }
+    protected void ShowBreak(string eventName, Action earned) =>
+        AdvertisementController.ShowBreak(new(eventName, "x2", BreakKind.Coin), "coin", WhileAlive(earned));
 
     protected void LetCoinsFly()
     {

@@ -21,10 +21,8 @@ partial class RegimeSelect
             NotifyController.PlayerProfileEventListener(new NoAdMessage(), true);
             return;
         }
-        AdvertisementController.CoinRewardSuccesfullEvent = WhileAlive(OnDoublingEarned);
-        AdvertisementController.rewardCoinAmount = 0;
-        AdvertisementController.CurrentPlayfabReportObject = PlayfabAddReportConstants.DoubleGainedCoinFromRace;
-        AdvertisementController.ShowRewardedCoinAd(DoublingEvent, "DoubleCoin", "Coin");
+        var place = new BreakPlace(DoublingEvent, "DoubleCoin", BreakKind.Coin, PlayfabAddReportConstants.DoubleGainedCoinFromRace);
+        AdvertisementController.ShowBreak(place, "Coin", WhileAlive(OnDoublingEarned));
         EventRecord.Add("af_content_id", (AttributionToken, AttributionToken));
     }
 

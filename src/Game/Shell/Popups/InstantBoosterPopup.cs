@@ -12,8 +12,8 @@ public sealed class InstantBoosterPopup()
 
     public void OnPressedWatchAdButton() => OnPressedWatchAd();
 
-    protected override void ShowBreak() =>
-        AdvertisementController.ShowRewardedCardAd("InstantBoosterAd", "InstantBoosterPopup", "instantBooster");
+    protected override void ShowBreak(Action earned) =>
+        AdvertisementController.ShowBreak(new("InstantBoosterAd", "InstantBoosterPopup"), "instantBooster", earned);
 
     protected override void GrantOne() => Handout.InstantBoosters(1, "garageInstantBoosterAd");
 }

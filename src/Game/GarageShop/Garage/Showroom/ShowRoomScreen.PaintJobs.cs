@@ -109,10 +109,7 @@ public sealed partial class ShowRoomScreen
         else if (car.openedColorIds.Contains(tile.paintID))
             Paint(car.carId, tile);
         else if (AdvertisementController.IsRewardedVideoAvailable())
-        {
-            AdvertisementController.OnSuccesfullCompletedRewardedCardAd = () => Paint(car.carId, tile);
-            AdvertisementController.ShowRewardedCardAd("OpenColor", "ShowRoomScreen", "CarPaintColor");
-        }
+            AdvertisementController.ShowBreak(new("OpenColor", "ShowRoomScreen"), "CarPaintColor", () => Paint(car.carId, tile));
         else
             SetWarningText(Word("Car_NoBreakForPaint"));
     }

@@ -26,7 +26,6 @@ public sealed class GetYourBetCoinPopup : Prompt
 
     public void OnPressedGetCoinButton()
     {
-        AdvertisementController.rewardCoinAmount = 0;
         AnalyticController.AdClick("HalfBetCoin");
         if (!AdvertisementController.IsRewardedVideoAvailable())
         {
@@ -34,9 +33,8 @@ public sealed class GetYourBetCoinPopup : Prompt
             SetNextMessage();
             return;
         }
-        AdvertisementController.CoinRewardSuccesfullEvent = OnAdCompleted;
-        AdvertisementController.CurrentPlayfabReportObject = PlayfabAddReportConstants.GetHalfCoinOfBet;
-        AdvertisementController.ShowRewardedCoinAd("HalfBetCoin", "HalfBetCoinPopup", "Coin");
+        var place = new BreakPlace("HalfBetCoin", "HalfBetCoinPopup", BreakKind.Coin, PlayfabAddReportConstants.GetHalfCoinOfBet);
+        AdvertisementController.ShowBreak(place, "Coin", OnAdCompleted);
     }
 
     public void OnAdCompleted()

@@ -29,8 +29,7 @@ public sealed class GetYourPerfectLaunch : BreakOffer
     {
         if (!IsBreakReady(choices[0]))
             return;
-        AdvertisementController.OnSuccesfullCompletedRewardedCardAd = SetCollectibleGiftMessagePopup;
-        AdvertisementController.ShowRewardedCardAd("PerfectLaunch", "QualifyScreen", "PerfectLaunch");
+        AdvertisementController.ShowBreak(new("PerfectLaunch", "QualifyScreen"), "PerfectLaunch", SetCollectibleGiftMessagePopup);
         AnalyticController.AdClick("GetPerfectFREE");
     }
 

@@ -8,8 +8,8 @@ public sealed class PerfectLaunchPopup()
 {
     protected override string Stock => string.Format(Word("LaunchStock_Count"), PlayerProfile.PerfectLaunchBoosterCount);
 
-    protected override void ShowBreak() =>
-        AdvertisementController.ShowRewardedCardAd("PerfecLaunchAd", "PerfectLaunchPopup", "perfectLaunch");
+    protected override void ShowBreak(Action earned) =>
+        AdvertisementController.ShowBreak(new("PerfecLaunchAd", "PerfectLaunchPopup"), "perfectLaunch", earned);
 
     protected override void GrantOne() => Handout.PerfectLaunches(1, "garagePerfectLaunchAd");
 }

@@ -27,8 +27,7 @@ public abstract class StockOffer : BreakOffer
         if (!IsBreakReady(watch))
             return;
         Message.Text = offer;
-        AdvertisementController.OnSuccesfullCompletedRewardedCardAd = Reward;
-        ShowBreak();
+        ShowBreak(Reward);
     }
 
     public void OnPressedShopButton()
@@ -39,7 +38,7 @@ public abstract class StockOffer : BreakOffer
 
     public void OnPressedClose() => Close();
 
-    protected abstract void ShowBreak();
+    protected abstract void ShowBreak(Action earned);
 
     protected abstract void GrantOne();
 
@@ -49,7 +48,6 @@ public abstract class StockOffer : BreakOffer
 
     void Reward()
     {
-        AdvertisementController.OnSuccesfullCompletedRewardedCardAd = null;
         GrantOne();
         if (!Alive)
             return;

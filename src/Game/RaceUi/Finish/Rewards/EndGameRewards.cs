@@ -97,12 +97,12 @@ public sealed partial class EndGameRewards : Element
         cards[index].StopYoyoAnimation();
         if (!RaceExit.IsBreakReady())
             return;
-        AdvertisementController.OnSuccesfullCompletedRewardedCardAd = WhileAlive(() =>
+        var place = new BreakPlace($"EndGameReward {index}", "EndGameReward");
+        AdvertisementController.ShowBreak(place, RewardWord(lootDataAdGifts[index]), WhileAlive(() =>
         {
             dontShowRewardedAd = true;
             Claim(index);
-        });
-        AdvertisementController.ShowRewardedCardAd($"EndGameReward {index}", "EndGameReward", RewardWord(lootDataAdGifts[index]));
+        }));
     }
 
     void Claim(int index)
