@@ -1,53 +1,42 @@
+using SkiaSharp;
+
 namespace Kerbstorm;
 
 /// <summary>How the car shows what happens to it: on itself, through the camera and on the screen of the race.</summary>
 partial class CarAbilityController
 {
-    const float SleepWaveHeight = 0.2f;
-
-    /// <summary>Lays what is drawn upright on the ground.</summary>
-    static readonly Quaternion Flat = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2);
+    const float ShakeSeconds = 0.25f;
 
     public readonly Particles perkPositiveParticle, perkNegativeParticle;
-    public readonly Particles stunParticleForSleep, stunParticleForSlick, stunSabotageParticle;
-    public readonly Particles sleepParticle, shockWaveParticle, slickParticle;
-    public readonly ShieldBubble shieldParticle;
-    public readonly Func<Actor> beamParticle = BoosterLooks.BeamFlash;
     public readonly Particles strafingWindParticle, carHitDebris;
-    public readonly BeamBoosterHelper beamBoosterHelper;
-    public readonly AbilityCircleDrawer shokcWaveAbilityCircleDrawer, sleepAbilityCircleDrawer;
+    /// <summary>After a push.</summary>
+    internal readonly Particles DazedParticle;
+    public Particles turboParticle => turboVisualManager.turboParticle;
+    public Particles stunParticleForSleep => Sleep.Dozing;
+    public Particles sleepParticle => Sleep.Wave;
+    public AbilityCircleDrawer sleepAbilityCircleDrawer => Sleep.Circle;
+    public Particles stunParticleForSlick => Slick.Sliding;
+    public Particles slickParticle => Slick.Patch;
+    public Particles shockWaveParticle => ShockWave.Wave;
+    public AbilityCircleDrawer shokcWaveAbilityCircleDrawer => ShockWave.Circle;
+    public Particles stunSabotageParticle => Sabotage.Rattling;
+    public ShieldBubble shieldParticle => Shield.Bubble;
+    public BeamBoosterHelper beamBoosterHelper => Beam.Probe;
+    public readonly Func<Actor> beamParticle = BeamLooks.Flash;
 
-    readonly Particles dazedParticle, arrivalParticle, oilSpray;
     readonly AudioSource voice;
+    CameraShake? _cameraShake;
 
-    public CarAbilityController()
+    internal Actor FrontSensor => field ??= (Actor)CarController.Object.Child("Sensors")!.Child("frontSensor")!;
+
+    IEnumerator<Wait> FindShaker()
     {
-        voice = Attach(new AudioSource());
-        meshEffectsController = Attach(new MeshEffectsController());
-        turboVisualManager = Attach(new TurboVisualManager());
-        perkPositiveParticle = Add(BoosterLooks.PerkSparkle(helps: true));
-        perkNegativeParticle = Add(BoosterLooks.PerkSparkle(helps: false));
-        stunParticleForSleep = Add(BoosterLooks.Dozing());
-        stunParticleForSlick = Add(BoosterLooks.Sliding());
-        stunSabotageParticle = Add(BoosterLooks.Sabotaged());
-        dazedParticle = Add(BoosterLooks.Dazed());
-        arrivalParticle = Add(BoosterLooks.BeamFlash());
-        oilSpray = Add(BoosterLooks.OilSpray());
-        sleepParticle = Add(BoosterLooks.SleepWave());
-        shockWaveParticle = Add(BoosterLooks.ShockWave());
-        slickParticle = Add(BoosterLooks.OilPatch());
-        shieldParticle = Add(new ShieldBubble { Active = false });
-        strafingWindParticle = Add(BoosterLooks.StrafingWind());
-        carHitDebris = Add(BoosterLooks.Debris());
-        beamBoosterHelper = Add(new BeamBoosterHelper { Active = false });
-        sleepAbilityCircleDrawer = Add(new AbilityCircleDrawer(BoosterLooks.SleepColour) { Active = false });
-        shokcWaveAbilityCircleDrawer = Add(new AbilityCircleDrawer(BoosterLooks.ShockColour) { Active = false });
+        while (CameraController.Existing?.Object.Children.Any(part => part is Actor { Tag: Tags.FeedbackController }) != true)
+            yield return Wait.Frame;
+        _cameraShake = Camera.Main?.Below<CameraShake>();
     }
 
-    public Particles turboParticle => turboVisualManager.turboParticle;
-
-    Actor FrontSensor => field ??= (Actor)CarController.Object.Child("Sensors")!.Child("frontSensor")!;
-    Vector3 PlaceOf(string part) => ((Actor)CarController.Object.Child(part)!).Position;
+    public void SetTurboColor(SKColor color) => turboParticle.Colour = Tint.Hex((uint)color);
 
     public void OnPerkUsed(float coolDown)
     {
@@ -59,40 +48,10 @@ partial class CarAbilityController
     public void HandleExposedOtherCarPerk(Perk perk) => SetPerkParticleDuration(positive: false);
     public void SetPerkParticleDuration(bool positive) => (positive ? perkPositiveParticle : perkNegativeParticle).Replay();
 
-    void ShowAt(string part, Actor effect)
-    {
-        effect.Position = PlaceOf(part);
-        effect.Replay();
-    }
-
     internal void Play(string sound) => voice.PlayOneShot(SoundBank.Find(sound));
 
-    void ShowTurbo(bool perfect)
-    {
-        turboActive = true;
-        turboVisualManager.StartTurboSound(perfect);
-    }
-
-    void HideTurbo()
-    {
-        turboActive = false;
-        turboVisualManager.CloseTurboSound();
-    }
-
-    void ShowSleepWave(float range)
-    {
-        sleepParticle.Position = PlaceOf("COM") + Vector3.UnitY * SleepWaveHeight;
-        ShowWave(sleepParticle, range);
-    }
-
-    static void ShowWave(Actor wave, float range)
-    {
-        wave.Below<WaveRings>()!.Range = range;
-        wave.Replay();
-    }
-
     /// <summary>Only the player's car shakes it. False when it should, and the camera has no shaker.</summary>
-    bool ShakeCamera(float seconds = ShakeSeconds)
+    internal bool ShakeCamera(float seconds = ShakeSeconds)
     {
         if (!IsPlayer)
             return true;
@@ -101,14 +60,14 @@ partial class CarAbilityController
     }
 
     /// <summary>An opponent comments with one of these; the player's car shows nothing.</summary>
-    void Emote(EmojiType?[] choice)
+    internal void Emote(EmojiType?[] choice)
     {
         if (!IsPlayer && Dice.Pick(choice) is { } emoji)
             BossRacerIndicator.Instance?.HandleEmoji(CarController, emoji);
     }
 
     /// <summary>Something left on the road has caught a rival: an opponent gloats, the player is praised.</summary>
-    void Triumph(EmojiType?[] choice)
+    internal void Triumph(EmojiType?[] choice)
     {
         if (IsPlayer)
             playerCarAbilityViewController?.ShowPerfectSprite();
@@ -121,7 +80,7 @@ partial class CarAbilityController
     internal static RaceRatingPlayerUI? StandingsRowOf(CarController car) =>
         StandingsPanel?.PanelCarStatisticsDict.FirstOrDefault(row => row.Key.Car == car).Value;
 
-    static void SelectInStandings(CarController car)
+    internal static void SelectInStandings(CarController car)
     {
         if (StandingsRowOf(car) is { } row)
             StandingsPanel!.OnClickedPlayerRatingText(row);

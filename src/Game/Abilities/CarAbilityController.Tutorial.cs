@@ -9,9 +9,9 @@ partial class CarAbilityController
     public void TutorialTurbo(bool activate, float power)
     {
         if (activate)
-            LightTurbo(power);
+            Turbo.Light(power);
         else
-            PutOutTurbo();
+            Turbo.PutOut();
     }
 
     public void TutorialSleep(bool activate, CarController target)
@@ -20,7 +20,7 @@ partial class CarAbilityController
         target.SleepMultiplier = activate ? TutorialSleepPull : 1;
         if (activate)
         {
-            ShowWave(sleepParticle, TutorialBoosterRange);
+            WaveRings.Send(sleepParticle, TutorialBoosterRange);
             mark.Position = target.Actor.Position + TutorialMarkOffset;
         }
         sleepParticle.Active = mark.Active = activate;
@@ -35,12 +35,12 @@ partial class CarAbilityController
         stunSabotageParticle.Active = active;
     }
 
-    public void TutorialSlowDown(float drag) => Driver.DragMultiplier = drag;
+    public void TutorialSlowDown(float drag) => CarController.DriftAIControlComponent!.DragMultiplier = drag;
 
     public void TutorialRage(bool activate)
     {
         meshEffectsController.SetRageEffect(activate);
-        CarController.RageSpeedCross = activate ? RagePull : 1;
+        CarController.RageSpeedCross = activate ? RageEffect.Pull : 1;
     }
 
     public void TutorialShield(bool active) => shieldParticle.Active = active;
@@ -53,7 +53,7 @@ partial class CarAbilityController
             made =>
             {
                 made.TargetCarController = target;
-                made.ParticleTemplate = BoosterLooks.Sliding;
+                made.ParticleTemplate = SlickLooks.Sliding;
             })
         .Object.Below<Particles>()?.Emit(1);
 
@@ -78,8 +78,8 @@ partial class CarAbilityController
 
     public IEnumerator<Wait> TutorialShockwave()
     {
-        ShowWave(shockWaveParticle, TutorialBoosterRange);
-        yield return ShockWaveSeconds;
+        WaveRings.Send(shockWaveParticle, TutorialBoosterRange);
+        yield return ShockWaveLooks.Seconds;
         shockWaveParticle.Active = false;
     }
 
@@ -88,7 +88,7 @@ partial class CarAbilityController
     {
         distance += TrackDistance;
         var landing = PositioningCar.Circuit.GetRoutePoint(distance);
-        Leap(distance, landing, landing.position);
-        yield return BeamFlashSeconds;
+        Beam.Leap(distance, landing, landing.position);
+        yield return BeamLooks.FlashSeconds;
     }
 }

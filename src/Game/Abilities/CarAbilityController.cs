@@ -1,15 +1,14 @@
 namespace Kerbstorm;
 
-/// <summary>The boosters, the perk and the rage of one car, and all that they do to it.</summary>
+/// <summary>The boosters, the perk and the rage of one car. What they do, it leaves to the effect of each.</summary>
 public partial class CarAbilityController : Actor
 {
-    const float PerfectLaunchSeconds = 3.75f, RageOpensAfterLaunch = 0.25f;
-    const float ShakeSeconds = 0.25f;
     /// <summary>Impulse from which a crash with another car makes angry.</summary>
     const float HardCrash = 600;
-    const float RageForCrash = 25, RageForLastPlace = 15, RageForMiddlePlace = 5, RageForBeingHit = 50;
+    const float RageForCrash = 25, RageForLastPlace = 15, RageForMiddlePlace = 5;
     const float LastPlaceRageSeconds = 2;
-    const int ComboForLeading = 2, ComboForOvertaking = 1, ComboForHit = 1;
+    const float UsualDepartureSeconds = 2;
+    const int ComboForLeading = 2, ComboForOvertaking = 1;
 
     static CarAbilityController() => Statics.EmptiedBy(() =>
     {
@@ -49,6 +48,7 @@ public partial class CarAbilityController : Actor
     public bool inBeam;
     /// <summary>Seconds that the next turbo lasts longer.</summary>
     public float extraTurboTime;
+    // Only kept: the physics follows those of the car itself.
     public float RainFrictionMultiplier { get; set; }
     public float SleepMultiplier { get; set; } = 1;
     public float TurboMutiplier { get; set; } = 1;
@@ -69,9 +69,11 @@ public partial class CarAbilityController : Actor
     public Action? OnShockWaveAbilityStart;
     public Action? OnShockWaveAbilityFinish;
 
-    CameraShake? _cameraShake;
+    internal readonly PerfectLaunch Launch;
+    internal readonly RageEffect Rage;
+
     bool _playerEliminated;
-    Sequence? perfectLaunch, lastPlaceRage;
+    Sequence? lastPlaceRage;
 
     public RaceEntity? RaceEntity => GameController.RaceEntity as RaceEntity;
     internal List<CarStatistic> Standings => RaceEntity!.CarsStatistics;
@@ -79,7 +81,29 @@ public partial class CarAbilityController : Actor
 
     bool IsPlayer => CarController.IsPlayer;
     float TrackDistance => CarController.PositioningCar.GetSafeResetDistance();
-    DriftAIControl Driver => CarController.DriftAIControlComponent!;
+
+    public CarAbilityController()
+    {
+        voice = Attach(new AudioSource());
+        meshEffectsController = Attach(new MeshEffectsController());
+        turboVisualManager = Attach(new TurboVisualManager());
+        perkPositiveParticle = Add(BoosterLooks.PerkSparkle(helps: true));
+        perkNegativeParticle = Add(BoosterLooks.PerkSparkle(helps: false));
+        DazedParticle = Add(BoosterLooks.Dazed());
+        strafingWindParticle = Add(BoosterLooks.StrafingWind());
+        carHitDebris = Add(BoosterLooks.Debris());
+        Launch = new(this);
+        Rage = new(this);
+        Turbo = new(this);
+        Sleep = new(this);
+        Slick = new(this);
+        ShockWave = new(this);
+        Shield = new(this);
+        Mine = new(this);
+        Missile = new(this);
+        Beam = new(this);
+        Sabotage = new(this);
+    }
 
     protected override void OnCreated() => Position = CarController.Actor.Position;
 
@@ -91,18 +115,12 @@ public partial class CarAbilityController : Actor
 
     protected override void OnStarted() => Run(FindShaker());
 
-    IEnumerator<Wait> FindShaker()
-    {
-        while (CameraController.Existing?.Object.Children.Any(part => part is Actor { Tag: Tags.FeedbackController }) != true)
-            yield return Wait.Frame;
-        _cameraShake = Camera.Main?.Below<CameraShake>();
-    }
-
     /// <summary>The routines end here, so what they would have taken off the road goes at once.</summary>
     protected override void OnHidden()
     {
         GameController.PlayerEliminated -= OnPlayerEliminated;
-        slickParticle.Active = beamBoosterHelper.Active = isUsingSlick = inBeam = false;
+        Slick.WipeUp();
+        Beam.GiveUp();
     }
 
     public void OnPlayerEliminated() => _playerEliminated = true;
@@ -166,20 +184,20 @@ public partial class CarAbilityController : Actor
     {
         orderObserver.HandleNewRating(orderObserver.rating);
         CarController.OnCrashedOtherCarWithImpulse += HandleCarCrashed;
-        this.Restart(ref perfectLaunch, PerfectLaunchWindow());
+        Launch.OpenWindow();
         playerCarAbilityViewController = Scenes.Find<PlayerCarAbilityViewController>(alsoHidden: true);
     }
 
-    IEnumerator<Wait> PerfectLaunchWindow()
-    {
-        OnPerfectLauncTimeStarted?.Invoke(this);
-        PerfectLaunchActive = true;
-        yield return PerfectLaunchSeconds;
-        OnPerfectLaunchTimeFinished?.Invoke(this);
-        PerfectLaunchActive = false;
-        yield return RageOpensAfterLaunch;
-        rageObserver.HandeRageIntilized();
-    }
+    /// <param name="duration">Seconds; below 0: the usual two.</param>
+    public void StartDeparutere(float duration) => ImplementExtraDepartureTurbo(duration < 0 ? UsualDepartureSeconds : duration);
+    public void ImplementExtraDepartureTurbo(float seconds) => Launch.StartTurbo(seconds);
+    public void SetDefaultExtraDeparuture() => Launch.StopTurbo();
+
+    public bool ShouldUseRage() => rageObserver.IsRageUsable();
+    public void ActivateRage() => rageObserver.StartFirstCoolDown();
+    public void HandleRageActivated(RageObserver meter, CarController car) => Rage.Use(meter);
+    public void SetRageTime(float seconds) => Rage.BargeFor(seconds);
+    public void HandleTouchEffectOfRageObser(Contact contact) => Rage.Shove(contact);
 
     public void HandleFinishedRace(CarController car)
     {
@@ -238,14 +256,6 @@ public partial class CarAbilityController : Actor
     internal static List<CarController> CarsAround(Vector3 place, float radius, CarController? except) =>
         GameController.AllCars.FindAll(car => car != except && car.Object.IsShown && Vector3.Distance(car.Actor.Position, place) <= radius);
 
-    List<CarController> RivalsWithin(float radius) => CarsAround(CarController.Actor.Position, radius, except: CarController);
-
-    /// <summary>A share that the perk grants; the perk shows that it has acted.</summary>
-    float Granted(float share)
-    {
-        if (share <= 0)
-            return 0;
-        perks.HandleUsed();
-        return share;
-    }
+    /// <summary>Metres along the track that a car is ahead of this one.</summary>
+    public float LeadOf(CarController car) => car.PositioningCar.GetSafeResetDistance() - TrackDistance;
 }

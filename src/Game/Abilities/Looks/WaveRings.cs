@@ -13,6 +13,13 @@ public class WaveRings : TimedLook
     public float Seconds = 1;
     public bool LiftsDust;
 
+    /// <summary>Shows a wave that carries such rings, from its beginning.</summary>
+    public static void Send(Actor wave, float range)
+    {
+        wave.Below<WaveRings>()!.Range = range;
+        wave.Replay();
+    }
+
     protected override void Draw(Shot shot)
     {
         var car = Above<CarAbilityController>()!;

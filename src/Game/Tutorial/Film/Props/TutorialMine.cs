@@ -19,7 +19,7 @@ public class TutorialMine : Component
 
     protected override void OnCreated()
     {
-        Object.Add(new Model(BoosterMeshes.Mine) { Radius = 2, LocalScale = new(1.3f) });
+        Object.Add(new Model(MineLooks.Mesh) { Radius = 2, LocalScale = new(1.3f) });
         Object.Add(new MineLight { LocalPosition = new(0, .06f, 0), Colour = Vector3.UnitX });
         Object.Add(Explosion);
     }

@@ -9,7 +9,7 @@ public class TutorialRocket : Component
     /// <summary>It aims at the waist, not at the wheels.</summary>
     static readonly Vector3 Aim = new(0, .8f, 0);
 
-    public readonly Particles RocketTrail = BoosterLooks.MissileSmoke(), RocketExplosion = BoosterLooks.Explosion();
+    public readonly Particles RocketTrail = MissileLooks.Smoke(), RocketExplosion = BoosterLooks.Explosion();
     public Actor? Target;
     public bool IsFirstRocket;
 
@@ -19,7 +19,7 @@ public class TutorialRocket : Component
 
     protected override void OnCreated()
     {
-        Object.Add(new Model(BoosterMeshes.Missile) { Radius = 2.5f, LocalScale = new(1.5f) });
+        Object.Add(new Model(MissileLooks.Mesh) { Radius = 2.5f, LocalScale = new(1.5f) });
         Object.Add(new MissileFlame { LocalPosition = new(0, 0, -2) });
         Object.Add(RocketExplosion);
         Object.Add(RocketTrail).Active = true;

@@ -1,4 +1,24 @@
+using static Kerbstorm.BoosterMeshes;
+
 namespace Kerbstorm;
+
+/// <summary>What a mine looks like until it goes off.</summary>
+static class MineLooks
+{
+    /// <summary>A round tin with warning stripes and a lamp, standing on the ground.</summary>
+    public static readonly Mesh Mesh = Shape(mesh =>
+    {
+        mesh.Ink(Dark, 0.5f).Tube(default, new(0, 0.3f, 0), 0.95f, 0.9f, 20);
+        mesh.Ink(0x8A93A8, 0.7f).Tube(new(0, 0.3f, 0), new(0, 0.46f, 0), 0.68f, 0.45f, 20);
+        mesh.Ink(Red, 0.8f, glow: 0.8f).Blob(new(0, 0.48f, 0), new(0.28f), detail: 1, rough: 0, seed: 0, soft: 1);
+        mesh.Ink(Yellow, 0.3f, glow: 0.3f);
+        for (int stripe = 0; stripe < 8; stripe++)
+        {
+            mesh.Place = Matrix4x4.CreateRotationY(stripe * MathF.PI / 4);
+            mesh.Box(new(0, 0.17f, 0.84f), new(0.36f, 0.32f, 0.26f));
+        }
+    });
+}
 
 /// <summary>The lamp of a mine and the warning that it throws on the road.</summary>
 public class MineLight : TimedLook

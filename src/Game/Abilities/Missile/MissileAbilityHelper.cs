@@ -30,9 +30,9 @@ public class MissileAbilityHelper : Actor
 
     public MissileAbilityHelper()
     {
-        model = Add(new Model(BoosterMeshes.Missile) { Radius = 1.5f });
+        model = Add(new Model(MissileLooks.Mesh) { Radius = 1.5f });
         FlameConeObject = Add(new MissileFlame { LocalPosition = new(0, 0, -1.3f) });
-        trail = Add(BoosterLooks.MissileSmoke());
+        trail = Add(MissileLooks.Smoke());
         explosionParticle = Add(BoosterLooks.Explosion());
         Attach(new RigidBody { Kinematic = true, UsesGravity = false }); // only a trigger with a body notices walls
         ColliderComponent = Attach(new BoxCollider { IsTrigger = true, Enabled = false, Size = new(2, 0.8f, 2.4f) });

@@ -24,7 +24,7 @@ public class ShockmineHelper : Actor
     public ShockmineHelper()
     {
         Tag = Tags.Bomb;
-        mineModel = Add(new Model(BoosterMeshes.Mine) { Radius = 1 });
+        mineModel = Add(new Model(MineLooks.Mesh) { Radius = 1 });
         redLight = Add(new MineLight());
         bombParticle = Add(BoosterLooks.Explosion());
         trigger = Attach(new BoxCollider { IsTrigger = true, Center = new(0, 0.5f, 0), Size = new(2, 1, FuseLength) });

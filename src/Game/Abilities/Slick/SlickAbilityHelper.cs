@@ -9,6 +9,17 @@ public class SlickAbilityHelper : Component
     public CarAbilityController CarAbilityController = null!;
     public SlickAbility slickAbility = null!;
 
+    /// <summary>A patch with all that belongs to it, not yet on the road.</summary>
+    public static Particles MakePatch()
+    {
+        var patch = SlickLooks.Splash();
+        patch.Tag = Tags.Slick;
+        patch.Attach(new SphereCollider { IsTrigger = true, Radius = Puddle.Radius });
+        patch.Attach(new SlickAbilityHelper());
+        patch.Attach(new OffScreenIndicatorReference());
+        return patch;
+    }
+
     protected override void OnShown() => Object.Get<SphereCollider>().Enabled = true;
 
     /// <summary>A car has driven in and used it up.</summary>

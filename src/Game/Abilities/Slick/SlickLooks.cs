@@ -1,5 +1,61 @@
 namespace Kerbstorm;
 
+/// <summary>What the slick looks and sounds like.</summary>
+static class SlickLooks
+{
+    static readonly Vector3 Oil = Tint.Hex(0x17121F);
+
+    public static Particles Splash() => BoosterLooks.Effect("oil_splash",
+        new(SoftShape.Smoke) { Colour = Oil, Burst = 26, Size = 0.2f, Life = 0.6f, Speed = 5, Scatter = 3.5f, Rise = -14 },
+        new Puddle());
+
+    /// <summary>From the tail. The patch itself is out of the driver's sight in a blink.</summary>
+    public static Particles Spray() => BoosterLooks.Effect(sound: null, new(SoftShape.Smoke)
+    {
+        Colour = Oil,
+        Extent = new(0.6f, 0.2f, 0.2f),
+        Burst = 16,
+        Rate = 110,
+        Seconds = 0.45f,
+        Size = 0.2f,
+        Growth = 0.5f,
+        Life = 0.5f,
+        Scatter = 1.8f,
+        Rise = 3,
+        Drag = 0.5f,
+        Inherits = 0.85f,
+    });
+
+    /// <summary>Around a car that has driven into it.</summary>
+    public static Particles Sliding() => BoosterLooks.Effect("oil_splash",
+        new(SoftShape.Smoke)
+        {
+            Colour = Oil,
+            Burst = 22,
+            Size = 0.22f,
+            Life = 0.6f,
+            Extent = new(1, 0.2f, 2),
+            Scatter = 4,
+            Rise = -10,
+            Drag = 0.2f,
+            Inherits = 0.95f,
+        },
+        new Particles(SoftShape.Smoke)
+        {
+            Colour = Oil,
+            LocalPosition = new(0, -0.9f, -1.7f),
+            Extent = new(1, 0.1f, 0.2f),
+            Loops = true,
+            Rate = 70,
+            Size = 0.16f,
+            Life = 0.45f,
+            Scatter = 2.4f,
+            Drag = 0.3f,
+            Inherits = 0.85f,
+        },
+        new RoofMarks(RoofMarks.Kind.Drops) { Colour = Oil });
+}
+
 /// <summary>Oil on the road: black in the middle, with the colours of the rainbow towards its rim.</summary>
 public class Puddle : TimedLook
 {

@@ -1,5 +1,15 @@
 namespace Kerbstorm;
 
+/// <summary>What the beam looks and sounds like, at both its ends.</summary>
+static class BeamLooks
+{
+    public const float FlashSeconds = 4;
+
+    public static Particles Flash() => BoosterLooks.Effect("beam_teleport",
+        new(SoftShape.Glow) { Colour = BeamColumn.Ice, Burst = 36, Size = 0.5f, Life = 0.9f, Extent = new(1.4f, 0.6f, 2.2f), Rise = 14, Drag = 0.3f, Inherits = 1 },
+        new BeamColumn());
+}
+
 /// <summary>A white column from the sky, that narrows and goes out.</summary>
 public class BeamColumn : TimedLook
 {
