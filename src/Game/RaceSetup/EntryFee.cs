@@ -21,13 +21,9 @@ public static class EntryFee
     public static void Pay()
     {
         if (League.isBoss)
-        {
-            FirebaseAnalyticController.ResourceChange("diamond", -Diamonds, PlayerProfile.Diamond - Diamonds, "bossLeagueFee");
-            PlayerProfile.Diamond -= Diamonds;
-            return;
-        }
-        FirebaseAnalyticController.ResourceChange("coin", -League.leagueFee, PlayerProfile.Coin - League.leagueFee, "leagueFee");
-        PlayerProfile.Coin -= League.leagueFee;
+            Handout.Diamonds(-Diamonds, "bossLeagueFee");
+        else
+            Handout.Coins(-League.leagueFee, "leagueFee");
     }
 
     public static void OfferWhatIsMissing()

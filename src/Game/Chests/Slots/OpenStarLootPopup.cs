@@ -105,7 +105,7 @@ public sealed class OpenStarLootPopup : Popup
             if (chest.IsStarted)
                 AnalyticController.OpenChestWithDiamond(price, chest.lootData.ChestType);
             FirebaseAnalyticController.ResourceChange("diamond", -price, PlayerProfile.Diamond, "openChest");
-            PlayerProfile.Diamond -= price;
+            Handout.Diamonds(-price);
             Cue.Play("diamond");
         }
         OpenChest();

@@ -43,7 +43,7 @@ static class Shortfall
         AdvertisementController.ShowBreak(new(eventName, place, BreakKind.Coin), "Coin", () =>
         {
             offer.CloseAtOnce();
-            PlayerProfile.Coin += CoinsForABreak;
+            Handout.Coins(CoinsForABreak);
             paid?.Invoke();
         });
     }

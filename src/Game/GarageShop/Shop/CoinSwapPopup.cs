@@ -24,8 +24,8 @@ public sealed class CoinSwapPopup : Prompt
             OfferPieces.Refuse(swapButton);
             return;
         }
-        PlayerProfile.Diamond += 1;
-        PlayerProfile.Coin -= GameData.SwapCoinAmountAgainstDiamond;
+        Handout.Diamonds(1);
+        Handout.Coins(-GameData.SwapCoinAmountAgainstDiamond);
         Cue.Play("diamond");
         diamonds.Scale = Vector2.One;
         diamonds.Punch(.14f, .3f, swings: 2);

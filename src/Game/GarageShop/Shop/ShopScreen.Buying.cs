@@ -56,7 +56,7 @@ public sealed partial class ShopScreen
     {
         var cards = tile.Pack.localCarDatas!;
         if (CanPay(cards.diamondPrice))
-            GameData.GiveShopCards(cards, () => PlayerProfile.Diamond -= cards.diamondPrice, TellOfFullCollection);
+            GameData.GiveShopCards(cards, () => Handout.Diamonds(-cards.diamondPrice), TellOfFullCollection);
     }
 
     public void SetNeedDiamondPop() => Shortfall.OfDiamonds();

@@ -52,7 +52,7 @@ public sealed partial class ShopScreen : BaseScreen
 
     public void OnPressedExitButton() => Menu.OpenScreen(targetScreen ?? Menu.playScreen);
 
-    public void OnPressedShopCoinButton(int amount) => PlayerProfile.Coin += amount;
+    public void OnPressedShopCoinButton(int amount) => Handout.Coins(amount);
 
     /// <summary>With nothing on offer it says so, and leads back.</summary>
     public void CheckEmptyShopState()

@@ -69,14 +69,14 @@ public sealed partial class PlayfabTournamentsController
         {
             AnalyticController.TournamentDiamond(prize.diamondAmount);
             FirebaseAnalyticController.ResourceChange("diamond", prize.diamondAmount, PlayerProfile.Diamond, "tournamentPrize");
-            PlayerProfile.Diamond += prize.diamondAmount;
+            Handout.Diamonds(prize.diamondAmount);
             Tell(new() { rewardType = RewardType, diamondAmount = prize.diamondAmount });
         }
         if (prize.coinAmount > 0)
         {
             AnalyticController.TournamentCoin(prize.coinAmount);
             FirebaseAnalyticController.ResourceChange("coin", prize.coinAmount, PlayerProfile.Coin, "tournamentPrize");
-            PlayerProfile.Coin += prize.coinAmount;
+            Handout.Coins(prize.coinAmount);
             Tell(new() { rewardType = RewardType, coinAmount = prize.coinAmount });
         }
 

@@ -47,7 +47,7 @@ partial class PlayerCarAbilityViewController
         if (PlayerProfile.IsInstantBoosterSignShowed || PlayerProfile.RaceCount < RacesBeforeInstantHint || race.tracks.IndexOf(race.CurrentTrack!) != 0)
             return;
         if (PlayerProfile.InstantBoosterCount == 0)
-            PlayerProfile.InstantBoosterCount++;
+            Handout.InstantBoosters(1);
         SetInstantBoosterView();
         PlayerProfile.IsInstantBoosterSignShowed = true;
         instantBoosterToolTipButton.time = 15;
@@ -57,8 +57,7 @@ partial class PlayerCarAbilityViewController
     void HandleReduceAbilityView()
     {
         instantBoosterUsed.Play();
-        FirebaseAnalyticController.ResourceChange("instantBooster", -1, PlayerProfile.InstantBoosterCount - 1, "used");
-        PlayerProfile.InstantBoosterCount--;
+        Handout.InstantBoosters(-1, "used");
         LocalizationController.GetTranslateText("RegimeScene", "InstantUsedText", SetBoosterTextState);
     }
 

@@ -13,8 +13,7 @@ partial class EndGameResult
     void GiveLaunch()
     {
         endGameRewards.dontShowRewardedAd = true;
-        FirebaseAnalyticController.ResourceChange("perfectLaunch", 1, PlayerProfile.PerfectLaunchBoosterCount + 1, "raceEndAd");
-        PlayerProfile.PerfectLaunchBoosterCount++;
+        Handout.PerfectLaunches(1, "raceEndAd");
         perfectLaunchButton.Interactable = false;
         After(1, () =>
         {

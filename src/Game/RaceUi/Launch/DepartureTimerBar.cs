@@ -95,8 +95,7 @@ public partial class DepartureTimerBar : Element
         else
         {
             perfectLauncStartButton.Interactable = false;
-            FirebaseAnalyticController.ResourceChange("perfectLaunch", -1, count - 1, "used");
-            PlayerProfile.PerfectLaunchBoosterCount = count - 1;
+            Handout.PerfectLaunches(-1, "used");
             SetLaunchText();
             PlayerAbilities.StartDeparutere(-1);
             SetPerfectLaunchText($"{count - 1}", false);

@@ -18,7 +18,7 @@ public sealed class VIPShopPackRewardPopup : VipGiftPopup
         if (pack.diamondAmount > 0)
         {
             FirebaseAnalyticController.ResourceChange("diamond", pack.diamondAmount, PlayerProfile.Diamond, "vipReward");
-            PlayerProfile.Diamond += pack.diamondAmount;
+            Handout.Diamonds(pack.diamondAmount);
             Handout.Tell(new() { rewardType = "VIP", diamondAmount = pack.diamondAmount }, opens: false);
         }
         Handout.Chests(pack.TakeChests(pack.chests, Pack.OfferLevel), "VIP", opens: false);

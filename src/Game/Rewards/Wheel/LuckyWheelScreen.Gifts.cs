@@ -96,7 +96,7 @@ public sealed partial class LuckyWheelScreen
     {
         if (gift.instantBoosterAmount > 0)
         {
-            PlayerProfile.InstantBoosterCount += gift.instantBoosterAmount;
+            Handout.InstantBoosters(gift.instantBoosterAmount);
             return new() { instantBooster = gift.instantBoosterAmount };
         }
         if (gift.perfectLaunchBoosterAmount > 0)

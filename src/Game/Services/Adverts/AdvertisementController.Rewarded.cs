@@ -115,7 +115,7 @@ public sealed partial class AdvertisementController
         if (rewardCoin)
         {
             FirebaseAnalyticController.ResourceChange("coin", rewardCoinAmount, PlayerProfile.Coin, "coinAd");
-            PlayerProfile.Coin += rewardCoinAmount;
+            Handout.Coins(rewardCoinAmount);
             CoinRewardSuccesfullEvent?.Invoke();
             CoinRewardSuccesfullEvent = null;
         }

@@ -47,12 +47,8 @@ public sealed class CoinGiftView : Element
     {
         int amount = PlayerProfile.MemoryCoin;
         FirebaseAnalyticController.ResourceChange("Coin", amount, PlayerProfile.Coin + amount, "raceCoin");
-        PlayerProfile.Coin += amount;
+        Handout.Coins(amount);
         PlayerProfile.MemoryCoin = 0;
-
-        int gain = PlayerProfile.RealGainAmountLastRace;
-        LeaderBoardController.SendDataToCoinLeaderboard(gain);
-        PlayerProfile.EarnedCoin += gain;
-        PlayerProfile.RealGainAmountLastRace = 0;
+        PendingGains.CountCoins();
     }
 }

@@ -60,7 +60,7 @@ public sealed class DailyGiftMessageBox : GiftBox
     void Grant(int coins)
     {
         TakesPresses = false;
-        PlayerProfile.Coin += coins;
+        Handout.Coins(coins);
         PlayerProfile.DeleteDailyLoot();
     }
 }

@@ -11,11 +11,10 @@ public sealed class WelcomCarClaimPopup : Popup
     public void Claim()
     {
         var car = PlayerProfile.GetPlayerCarData(CarId);
-        car.carCollectedAmount++;
         if (!car.openedSkinIds.Contains(Skin.skinId))
             car.openedSkinIds.Add(Skin.skinId);
         car.currentSkinId = Skin.skinId;
-        PlayerProfile.SavePlayerCarData(car, true);
+        Handout.Cards(car, 1);
         PlayerProfile.WelcomeChestGived = true;
         Close();
         VisualRewardsManager.Instance.ShowReward(visualRewardType.Car, 1, Skin.skinSprite);

@@ -14,11 +14,10 @@ public static class FirstCar
     /// <summary>One card and the livery.</summary>
     public static void Grant(PlayerCarData car)
     {
-        car.carCollectedAmount++;
         car.currentSkinId = LiveryOf(car);
         if (!car.openedSkinIds.Contains(car.currentSkinId))
             car.openedSkinIds.Add(car.currentSkinId);
-        PlayerProfile.SavePlayerCarData(car, saveToCloud: true);
+        Handout.Cards(car, 1);
         PlayerProfile.ShowSelectedFirstCar = false;
         FirebaseAnalyticController.SendLogEvent("FirstCarSelection", ("car_name", GameData.GetCar(car.carId).m_carName));
         Scenes.Find<RegimeUI>()?.SetFirstCar(car.carId);

@@ -39,7 +39,7 @@ public sealed class GetYourBetCoinPopup : Prompt
 
     public void OnAdCompleted()
     {
-        PlayerProfile.Coin += coinAmount;
+        Handout.Coins(coinAmount);
         coinAmount = 0;
         getButton.Interactable = false;
         Scenes.Find<CoinAnimator>()?.MakeAnimation(getButton.Place);

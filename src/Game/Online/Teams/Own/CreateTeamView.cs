@@ -141,8 +141,7 @@ public sealed class CreateTeamView : Element
 
     static void PayFee()
     {
-        FirebaseAnalyticController.ResourceChange("coin", -Fee, PlayerProfile.Coin - Fee, "createTeam");
-        PlayerProfile.Coin -= Fee;
+        Handout.Coins(-Fee, "createTeam");
         AnalyticController.SpentCoinForTeamCreatin(Fee);
     }
 

@@ -80,10 +80,7 @@ public class EliminationEndGameResult : Element
         MissionController.EvaluateMissions();
         if (!isWon)
             return;
-        var car = PlayerProfile.GetPlayerCarData(Boss.bossCar!.m_CarId);
-        car.carCollectedAmount++;
-        FirebaseAnalyticController.ResourceChange(car.carName, 1, car.carCollectedAmount, "bossRace");
-        PlayerProfile.SavePlayerCarData(car, true);
+        Handout.Cards(PlayerProfile.GetPlayerCarData(Boss.bossCar!.m_CarId), 1, "bossRace");
         PlayerProfile.FirstWinCount++;
         PlayerProfile.SaveCompletedBossLeagues(League.leagueId);
         BookTrophies();
@@ -167,7 +164,7 @@ public class EliminationEndGameResult : Element
     {
         diamondTop.Cost = ShownPrice.Diamonds(PlayerProfile.Diamond);
         diamondTop.Active = !RaceSettings.IsTest;
-        retyButton.Cost = ShownPrice.Diamonds(Boss.bossRaceDiamondAmount);
+        retyButton.Cost = EntryFee.Price;
         retyButton.Active = CanRetry;
         exitButton.Active = true;
         if (CanRetry)
@@ -177,7 +174,7 @@ public class EliminationEndGameResult : Element
         exitButton.Width = 420;
     }
 
-    static bool CanRetry => !RaceSettings.IsTest && PlayerProfile.Diamond >= Boss.bossRaceDiamondAmount;
+    static bool CanRetry => !RaceSettings.IsTest && EntryFee.IsCovered;
 
     public void OnPressedRetyButton()
     {
@@ -187,9 +184,7 @@ public class EliminationEndGameResult : Element
             return;
         }
         retyButton.Interactable = exitButton.Interactable = false;
-        int fee = Boss.bossRaceDiamondAmount;
-        FirebaseAnalyticController.ResourceChange("diamond", -fee, PlayerProfile.Diamond - fee, "bossLeagueFee");
-        PlayerProfile.Diamond -= fee;
+        EntryFee.Pay();
         diamondTop.Amount.CountTo(PlayerProfile.Diamond, RetryDelay / 2, "N0");
         Cue.Play("diamond");
         Run(DelayCoroutine(RetryDelay, RaceAgain));

@@ -98,13 +98,11 @@ public sealed class EndGameRewardMessageEventView : Element
         if (coins <= 0)
             yield break;
         yield return FlyIn(visualRewardType.Coin, coins);
-        PlayerProfile.Coin += coins;
+        Handout.Coins(coins);
         Record.coinAmount = 0;
         Save();
         FirebaseAnalyticController.ResourceChange("Coin", coins, PlayerProfile.Coin, "raceCoin");
-        PlayerProfile.EarnedCoin += PlayerProfile.RealGainAmountLastRace;
-        LeaderBoardController.SendDataToCoinLeaderboard(PlayerProfile.RealGainAmountLastRace);
-        PlayerProfile.RealGainAmountLastRace = 0;
+        PendingGains.CountCoins();
     }
 
     IEnumerator<Wait> GiveDiamonds()
@@ -113,7 +111,7 @@ public sealed class EndGameRewardMessageEventView : Element
         if (diamonds <= 0)
             yield break;
         yield return FlyIn(visualRewardType.Diamond, diamonds, icons: Math.Min(diamonds, MostDiamondsFlying));
-        PlayerProfile.Diamond += diamonds;
+        Handout.Diamonds(diamonds);
         Record.diamondAmount = 0;
         Save();
     }
@@ -122,14 +120,14 @@ public sealed class EndGameRewardMessageEventView : Element
     {
         if (Record.instantBoosterAmount is > 0 and var boosters)
         {
-            PlayerProfile.InstantBoosterCount += boosters;
+            Handout.InstantBoosters(boosters);
             Record.instantBoosterAmount = 0;
             Save();
             yield return FlyIn(visualRewardType.InstantBooster, boosters);
         }
         if (Record.perfectLaunch is > 0 and var launches)
         {
-            PlayerProfile.PerfectLaunchBoosterCount += launches;
+            Handout.PerfectLaunches(launches);
             Record.perfectLaunch = 0;
             Save();
             yield return FlyIn(visualRewardType.PerfectLaunch, launches);

@@ -45,6 +45,15 @@ public static class PendingGains
         PlayerProfile.OfferHalfCoinOfBetAmount += coins;
     }
 
+    /// <summary>Once a race's coins are paid: what they bring beyond the fee goes into the player's sum and to the board.</summary>
+    public static void CountCoins()
+    {
+        int gain = PlayerProfile.RealGainAmountLastRace;
+        PlayerProfile.EarnedCoin += gain;
+        LeaderBoardController.SendDataToCoinLeaderboard(gain);
+        PlayerProfile.RealGainAmountLastRace = 0;
+    }
+
     static void AddCards(List<SeriazablePair<string, int>> pending, List<SeriazablePair<string, int>> gained)
     {
         foreach (var cards in gained)

@@ -1,50 +1,50 @@
 namespace Kerbstorm;
 
-/// <summary>The steps that purchases, upgrades and gifts share: report a change, book it, tell the player.</summary>
+/// <summary>Books the coins, diamonds, cards and stocks that the player is given or pays with. The show comes after.</summary>
 static class Handout
 {
     /// <param name="amount">Below 0 for a payment.</param>
-    /// <param name="context">For the event record.</param>
-    public static void Coins(int amount, string context)
+    /// <param name="context">For the event record. None: it is not reported, or the caller has done that.</param>
+    public static void Coins(int amount, string? context = null)
     {
-        FirebaseAnalyticController.ResourceChange("coin", amount, PlayerProfile.Coin + amount, context);
+        Report("coin", amount, PlayerProfile.Coin, context);
         PlayerProfile.Coin += amount;
     }
 
     /// <inheritdoc cref="Coins"/>
-    public static void Diamonds(int amount, string context)
+    public static void Diamonds(int amount, string? context = null)
     {
-        FirebaseAnalyticController.ResourceChange("diamond", amount, PlayerProfile.Diamond + amount, context);
+        Report("diamond", amount, PlayerProfile.Diamond, context);
         PlayerProfile.Diamond += amount;
     }
 
-    public static void InstantBoosters(int amount, string context)
+    /// <inheritdoc cref="Coins"/>
+    public static void InstantBoosters(int amount, string? context = null)
     {
-        FirebaseAnalyticController.ResourceChange("instantBooster", amount, PlayerProfile.InstantBoosterCount + amount, context);
+        Report("instantBooster", amount, PlayerProfile.InstantBoosterCount, context);
         PlayerProfile.InstantBoosterCount += amount;
     }
 
-    public static void PerfectLaunches(int amount, string context)
+    /// <inheritdoc cref="Coins"/>
+    public static void PerfectLaunches(int amount, string? context = null)
     {
-        FirebaseAnalyticController.ResourceChange("perfectLaunch", amount, PlayerProfile.PerfectLaunchBoosterCount + amount, context);
+        Report("perfectLaunch", amount, PlayerProfile.PerfectLaunchBoosterCount, context);
         PlayerProfile.PerfectLaunchBoosterCount += amount;
     }
 
-    /// <param name="context">None: they are not reported.</param>
+    /// <inheritdoc cref="Coins"/>
     public static void Cards(PlayerCarData car, int count, string? context = null)
     {
+        Report(car.carName, count, car.carCollectedAmount, context);
         car.carCollectedAmount += count;
-        if (context != null)
-            FirebaseAnalyticController.ResourceChange(car.carName, count, car.carCollectedAmount, context);
         PlayerProfile.SavePlayerCarData(car, true);
     }
 
-    /// <param name="context">None: they are not reported.</param>
+    /// <inheritdoc cref="Coins"/>
     public static void Cards(PlayerBoosterData booster, int count, string? context = null)
     {
+        Report(booster.boosterName, count, booster.abilityCollected, context);
         booster.abilityCollected += count;
-        if (context != null)
-            FirebaseAnalyticController.ResourceChange(booster.boosterName, count, booster.abilityCollected, context);
         PlayerProfile.SavePlayerAbilityData(booster, true);
     }
 
@@ -63,4 +63,10 @@ static class Handout
     /// <summary>As the next message.</summary>
     public static void Tell(CollectableGiftMessageEvent gift, bool opens = true) =>
         NotifyController.PlayerProfileEventListenerAddFirst(gift, opens);
+
+    static void Report(string resource, int amount, int held, string? context)
+    {
+        if (context != null)
+            FirebaseAnalyticController.ResourceChange(resource, amount, held + amount, context);
+    }
 }
