@@ -45,7 +45,12 @@ static class RacePages
         });
         Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] },
             until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);
-        Add("Quit", usual, until: () => Player.TotalRaceTime > 6, then: () => Ui.OnPressedStopGame());
+        Add("Quit", usual, until: () => Player.TotalRaceTime > 6, then: AskBeforeLeaving);
+        Add("QuitSeries", usual, until: () => Player.TotalRaceTime > 6, then: () =>
+        {
+            RaceSettings.selectedLootInfo.completedRaceCount = 1;
+            AskBeforeLeaving();
+        });
         Add("BossGrid", boss, until: () => Ui.CountDown.Active);
         Add("Boss", boss, until: () => Player.TotalRaceTime > 4);
         Add("BossElimination", boss with { PlayerCar = "s_77", Laps = 3 }, until: () => GameController.Instance.eliminatedCars.Count > 0);
@@ -64,6 +69,12 @@ static class RacePages
         scene.Add(new RaceEndGameStatisticsUI { Top = 920 });
         scene.Add(drifter).Top = 1100;
     });
+
+    static void AskBeforeLeaving()
+    {
+        Ui.InGameMenu.Show();
+        Ui.OnPressedStopGame();
+    }
 
     static void Add(string name, QuickRace race, Func<bool> until, Action? then = null) => Gallery.Add($"Race/{name}", _ =>
     {

@@ -22,7 +22,16 @@ public sealed class HomecomingTests : SetupTest
         OpenMenu();
         PlayARace();
         Press(Key.Escape);
+        foreach (var key in new[] { Key.Escape, Key.Enter })
+        {
+            Press("QUIT RACE");
+            Await<QuitGamePopup>();
+            Press(key);
+            PlayUntil(() => !IsShown<QuitGamePopup>(), atMost: 1);
+            Assert.Equal((true, 0), (GameUiController.Instance!.IsPaused, Time.Scale));
+        }
         Press("QUIT RACE");
+        Press("LEAVE");
         Await<PlayScreen>();
         PlayUntil(() => CanPress(Hub.acceptButton), atMost: 2);
         Assert.True(IsMusicOn);

@@ -26,5 +26,13 @@ public class GameMainMenu : Element
     ];
 
     public void OnPressedContiuneButton() => GameUiController.Instance?.ContiuneGameButtonPressed();
-    public void OnPressedQuitButton() => GameUiController.Instance?.QuitGameButtonPressed();
+
+    /// <summary>A test race has nothing to lose.</summary>
+    public void OnPressedQuitButton()
+    {
+        if (RaceSettings.IsTest)
+            GameUiController.Instance?.QuitGameButtonPressed();
+        else
+            GameUiController.Instance?.OnPressedStopGame();
+    }
 }
