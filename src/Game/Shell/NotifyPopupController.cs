@@ -44,6 +44,8 @@ public partial class NotifyPopupController : Element
     {
         if (view is Popup popup)
             popup.HandBack = () => SkipNewNonCollectableMessage(null, false);
+        if (view is Prompt question)
+            question.AllBelow<Pressable>().ForEach(button => button.ComesUnasked = true);
         Add(view).Active = true;
         return view;
     }

@@ -30,7 +30,7 @@ public class FinishTests : RaceScreenTest
 
         Press(Key.Enter);
         PlayUntil(() => result.skipToMenuButton.IsShown, 10);
-        Host.Advance(.5f);
+        Host.Advance(.8f);
         Assert.False(result.starsParent.IsShown || result.comboResultView.IsShown || result.raceOrderParent.PrizeHeading.IsShown);
         Press(Key.Enter);
         PlayUntil(() => GameUiController.Instance == null, 5);

@@ -146,6 +146,21 @@ public class ResultTests : MenuTest
     }
 
     [Fact]
+    public void A_tap_that_was_meant_for_a_booster_does_not_leave_the_arrivals()
+    {
+        OpenMenu();
+        Enter("trainer");
+        PutAllBeforeTheLine(place: 1);
+        MenuTest.PlayUntil(() => Result.skipToNextRaceButton.IsShown);
+        Play(.5f);
+        Tap(Result.skipToNextRaceButton);
+        Assert.True(Result.skipToNextRaceButton.IsShown);
+        Play(.25f);
+        Tap(Result.skipToNextRaceButton);
+        Assert.False(Result.skipToNextRaceButton.IsShown);
+    }
+
+    [Fact]
     public void A_boss_is_won_before_a_word_is_said()
     {
         OpenMenu(new() { Level = 2 });

@@ -119,6 +119,7 @@ public abstract class LootCardView : Element
         Kind = kind,
         Icon = icon,
         IsWary = icon == MenuIcons.Break, // also where it is too small for its sign
+        ComesUnasked = icon == MenuIcons.Break,
         Active = false,
     };
 }

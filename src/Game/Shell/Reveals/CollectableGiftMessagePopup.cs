@@ -73,7 +73,7 @@ public sealed class CollectableGiftMessagePopup : Popup
         stage = new(rewardType, colour, deep);
         stage.Done.Pressed = OnPressedClaimButton;
         if (!dontUsPointerClick)
-            stage.Insert(new TapToGoOn(OnPressedClaimButton) { Hint = { Active = false } }, 1);
+            stage.Insert(new TapToGoOn(OnPressedClaimButton) { ComesUnasked = true, Hint = { Active = false } }, 1);
         Deal(cards);
         Add(stage);
     }

@@ -218,6 +218,7 @@ public class EliminationEndGameResult : Element
         Size = new(430, 108),
         Kind = ButtonKind.Primary,
         Shortcut = Key.Enter,
+        ComesUnasked = true,
         Active = false,
         Components = [new Breathing { PopsUpAfter = .1f }],
     };
@@ -227,6 +228,7 @@ public class EliminationEndGameResult : Element
         Size = new(220, 108),
         Shortcut = Key.Escape,
         IsWary = true,
+        ComesUnasked = true,
         Active = false,
         Components = [new PopIn()],
     };
