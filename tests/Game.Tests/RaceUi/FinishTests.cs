@@ -37,6 +37,31 @@ public class FinishTests : RaceScreenTest
         Assert.Equal((0, 0), (PlayerProfile.FirstWinCount, NotifyController.messages.Count));
     }
 
+    [Fact]
+    public void Who_does_not_wait_for_the_last_car_gets_the_same_place_in_the_series()
+    {
+        const int Cars = 6;
+        float[] noted = new float[Cars], driven = new float[Cars]; // the player first
+        Preferences.Set(PositioningCar.FirstLapKey, true); // the rivals know how to launch
+        foreach (var (race, track) in new[] { "PierLoop", "OldDocks", "DuneReach" }.Index())
+        {
+            Host.Start();
+            Dice.Seed(136 + race);
+            Start(new() { Screen = true, Track = track, Laps = 2, Cars = Cars, PlayerCar = "s_66", Pole = 1 });
+            var result = Ui.endGameResult;
+            PlayUntil(() => result.skipToNextRaceButton.IsShown);
+            result.OnPressedSkipLeagueLeaderboard();
+            PlayUntil(() => Standings.TrueForAll(racer => racer.IsFinished));
+            foreach (var racer in Standings)
+            {
+                int index = GameController.AllCars.IndexOf(racer.Car);
+                noted[index] += GameController.RacerOf(racer.Car).raceResults[^1].gainedXp;
+                driven[index] += racer.TotalRaceTime;
+            }
+        }
+        Assert.Equal(driven.Count(time => time < driven[0]), noted.Count(time => time < noted[0]));
+    }
+
     [Theory]
     [InlineData(4, true)]
     [InlineData(30, false)]

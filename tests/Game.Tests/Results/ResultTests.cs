@@ -80,7 +80,6 @@ public class ResultTests : MenuTest
         PendingGains.AddRaces(2);
         PlayerProfile.RealGainAmountLastRace = 70;
         Finish(place: 3, stragglers: 1);
-        GameController.Standings.CarsStatistics[^1].estimatedExtraFinishTime = 200;
         ShowTable();
         Press(Result.skipToMenuButton);
         var cards = Result.endGameRewards;
@@ -99,17 +98,6 @@ public class ResultTests : MenuTest
         KillAndRestart();
         Assert.Equal((70 + 160 + 500, 2, 19), (Pending.coinAmount, Pending.starCount, PendingTrophies));
         Assert.Equal((3, 70 + 160), (Assert.Single(Pending.boosterGainedAmountsPairs).value, PlayerProfile.RealGainAmountLastRace));
-    }
-
-    [Fact]
-    public void A_gap_that_was_estimated_counts_only_for_cars_that_have_not_finished()
-    {
-        OpenMenu();
-        Enter("trainer");
-        GameController.Instance.OnEndGameAction += () => GameController.Standings.PlayerStatistics.estimatedExtraFinishTime = 30;
-        Finish(place: 1);
-        ShowTable();
-        Assert.Equal(1, Race.playerRace.resultPoll);
     }
 
     [Theory]

@@ -16,7 +16,6 @@ public class CarStatistic
     public double StartRaceTime { get; private set; }
     public double StartCurrentLapTime { get; private set; }
     public bool StopUpdateTime;
-    public float estimatedExtraFinishTime;
     public Action<CarStatistic>? OnRacerFinishedLap;
     /// <summary>With the place, from 1, after every change in the order of the race.</summary>
     public Action<int>? OnNewRating;
@@ -44,6 +43,17 @@ public class CarStatistic
 
     /// <summary>What racers are ranked by. Who has driven all laps stays before one that crosses later and stops a metre farther on.</summary>
     public float Progress => PositioningCar.HasReachedFinish ? float.MaxValue : PositioningCar.GetSafeResetDistance();
+
+    /// <summary>What it still needs to the line, if it goes on as it has driven so far.</summary>
+    public float estimatedExtraFinishTime
+    {
+        get
+        {
+            float length = PositioningCar.LapLength * LapsCount;
+            float covered = Math.Max(1, PositioningCar.GetSafeResetDistance());
+            return IsFinished ? 0 : TotalRaceTime * Math.Max(0, length / covered - 1);
+        }
+    }
 
     /// <summary>The one that has come farthest first; equals keep their order.</summary>
     public static List<CarStatistic> ByProgress(IEnumerable<CarStatistic> racers) => [.. racers.OrderByDescending(racer => racer.Progress)];

@@ -42,7 +42,7 @@ partial class EndGameResult
     {
         int place = raceResult.Count + 1;
         var racer = GameController.RacerOf(car.Car);
-        float time = car.TotalRaceTime + (car.IsFinished ? 0 : car.estimatedExtraFinishTime);
+        float time = car.TotalRaceTime + car.estimatedExtraFinishTime;
         var row = RowOf(racer);
         row.raceXpText.Text = IsFirstRace ? "" : Written(TotalOf(racer));
         row.gainedXpText.Text = IsFirstRace ? Written(time) : $"+{Written(time)}";

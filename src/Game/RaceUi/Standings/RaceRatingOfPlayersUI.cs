@@ -148,7 +148,7 @@ public class RaceRatingOfPlayersUI : Element
             else if (leader.IsFinished)
                 row.ShowGap(clock - leader.TotalRaceTime);
             else
-                row.ShowGap(racer.estimatedExtraFinishTime = (Distance(leader) - Distance(racer)) / MetresPerSecond);
+                row.ShowGap((Distance(leader) - Distance(racer)) / MetresPerSecond);
         }
 
         static float Distance(CarStatistic racer) => racer.PositioningCar.GetSafeResetDistance();
