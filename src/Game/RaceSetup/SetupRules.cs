@@ -97,20 +97,15 @@ public static class SetupRules
         UseTracks(League.isBoss || saved.tracksOfLeague.Count == 0 ? DrawnTracks() : saved.tracksOfLeague.ConvertAll(SavedTrack));
         racerCount = saved.racerCount;
         acceptedRace = false;
-        if (PlayerProfile.RaceCount == 0)
-            polePosition = BeginnersPole;
-        else
-            polePosition = League.isBoss ? PoleAgainstBoss() : saved.polePosition;
+        polePosition = PlayerProfile.RaceCount == 0 ? BeginnersPole : saved.polePosition;
     }
 
     static void DrawGrid()
     {
         acceptedRace = true;
         racerCount = RaceSettings.selectedLootInfo.racerCount;
-        polePosition = League.isBoss ? PoleAgainstBoss() : Dice.Roll(1, racerCount);
+        polePosition = League.isBoss ? Dice.Roll(4, 5) : Dice.Roll(1, racerCount);
     }
-
-    static int PoleAgainstBoss() => Dice.Roll(4, 5);
 
     static int TrackCount() => GameData.GetLeagues().NormalLeagues.IndexOf(League) < SingleRaceLeagues ? 1 : SeriesLength;
 

@@ -46,6 +46,21 @@ public class SetupRulesTests : SetupTest
     }
 
     [Fact]
+    public void Who_had_qualified_past_a_boss_comes_back_right_behind_him()
+    {
+        new MadeUpPlayer { Level = 8 }.Store();
+        Prepare(Bosses[0]);
+        for (int i = 0; i < 6; i++)
+        {
+            polePosition = 1;
+            RaceProfile.SaveCurrent(accepted: false);
+            Prepare(Bosses[0]);
+            RaceSetupScreen.DrawRacers();
+            Assert.Equal(2, Race.playerRace.pollPosition);
+        }
+    }
+
+    [Fact]
     public void A_stored_set_up_that_no_longer_fits_the_tables_is_mended()
     {
         new MadeUpPlayer().Store();

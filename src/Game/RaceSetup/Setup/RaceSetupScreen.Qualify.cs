@@ -67,7 +67,7 @@ partial class RaceSetupScreen
         race.opponentRacers[0] = GetBossRacer(RaceSettings.selectedLeague);
         if (player.pollPosition == BossPole)
         {
-            player.pollPosition = Dice.Roll(BossPole + 1, race.opponentRacers.Count);
+            player.pollPosition = BossPole + 1;
             RaceSetupSettings.polePosition = player.pollPosition;
         }
         var free = Enumerable.Range(1, RaceSetupSettings.racerCount).Except([BossPole, player.pollPosition]);
