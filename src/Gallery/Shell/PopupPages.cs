@@ -39,6 +39,7 @@ static class PopupPages
         AddGift("Launch", () => new() { rewardType = "SHOP", perfectLaunchBooster = 10 });
         AddGift("Cars", CarGift);
         AddGift("Boosters", () => new() { rewardType = "BUNDLE", boostersPairs = [new("turbo_1", 2), new("sleep_1", 1)] });
+        AddGift("CoinsForCards", () => new() { rewardType = "PROGRESS", coinAmount = 1000, boostersPairs = [new("turbo_1", 2)] });
     }
 
     [Pages]

@@ -33,7 +33,8 @@ sealed class Books(Trail trail)
         {
             trail.Note($"(due for {due})");
             expected.With(due.Goods);
-            due.Draws.ForEach(draw => AddDrawn(draw, expected, held));
+            if (due.Draws.Sum(draw => AddDrawn(draw, expected, held)) > 0)
+                expected.With(Goods.Coins, due.CoinsForRest);
         }
         AllowForUse(expected, held);
         if (Progress.Compare(expected, held, (right, found) => right != found) is not { } difference)
@@ -41,19 +42,28 @@ sealed class Books(Trail trail)
         return $"The books are wrong: {difference}. Due since the last look: {(news.Count == 0 ? "nothing" : string.Join("; ", news))}.";
     }
 
-    /// <summary>To those that have got more than is explained so far. The rest is missing, unless one of them is full.</summary>
-    static void AddDrawn(Due.Draw draw, Goods expected, Goods held)
+    /// <summary>To those that have got more than is explained so far. The rest is missing, unless all of them are full.</summary>
+    /// <returns>How many had no room.</returns>
+    static int AddDrawn(Due.Draw draw, Goods expected, Goods held)
     {
         var takers = draw.Ids.ConvertAll(Goods.CardsOf);
         int left = draw.Count;
+        if (draw.Named is { } id && Goods.CardsOf(id) is var named)
+        {
+            int share = Math.Clamp(draw.Most - expected[named], 0, left);
+            expected.With(named, share);
+            left -= share;
+        }
         foreach (string cards in takers)
         {
             int share = Math.Clamp(held[cards] - expected[cards], 0, left);
             expected.With(cards, share);
             left -= share;
         }
-        if (takers.TrueForAll(cards => held[cards] < draw.Most))
-            expected.With("cards by chance", left);
+        if (takers.TrueForAll(cards => held[cards] >= draw.Most))
+            return left;
+        expected.With("cards by chance", left);
+        return 0;
     }
 
     /// <summary>A race uses up the stocks, and lends an instant booster for its hint.</summary>

@@ -85,7 +85,8 @@ partial class Dues
 
     IEnumerable<Due> OfRoad() => Progress.TakenRoadGifts().Where(gift => IsNew($"road gift {gift.rtPairGiftId}")).Select(RoadGift);
 
-    static Due RoadGift(RTPair gift)
+    /// <summary>Cards without room are paid by the purse as it was before.</summary>
+    Due RoadGift(RTPair gift)
     {
         var goods = new Goods
         {
@@ -93,20 +94,32 @@ partial class Dues
             [Goods.Diamonds] = gift.diamond,
             [Goods.InstantBoosters] = gift.instantBoosterAmount,
         };
-        goods.WithChests(gift.chestTypes).WithCards([.. gift.carCardAmounts, .. gift.boosterCardAmounts]);
-        return new($"road gift {gift.rtPairGiftId}", goods)
+        return new($"road gift {gift.rtPairGiftId}", goods.WithChests(gift.chestTypes))
         {
-            Draws = [.. gift.randomCarCardPairs.Select(AnyCarCards), .. gift.randomBoosterCardAmounts.Select(AnyBoosterCards)],
+            Draws =
+            [
+                .. gift.carCardAmounts.Select(cards => CarCards(GameData.GetCar(cards.key).carRarity, cards.value, cards.key)),
+                .. gift.boosterCardAmounts.Select(cards => BoosterCards(cards.value, cards.key)),
+                .. gift.randomCarCardPairs.Select(cards => CarCards(cards.key, cards.value)),
+                .. gift.randomBoosterCardAmounts.Select(count => BoosterCards(count)),
+            ],
+            CoinsForRest = GameData.GetLootCoin(purse),
         };
     }
 
-    static Due.Draw AnyCarCards(SeriazablePair<CarRarity, int> cards) => new(
-        cards.value,
-        [.. GameData.AllAvailableCars.Where(car => car.carRarity == cards.key).Select(car => car.CarID)],
-        GameData.GetMaximumCollectableAmountOfCarCard(cards.key));
+    static Due.Draw CarCards(CarRarity rarity, int count, string? named = null)
+    {
+        var cars = GameData.AllPlayerCarData
+            .Where(car => car.CarRarity == rarity && car.carId != LootProfile.WelcomeChestCarId)
+            .Where(car => car.isCollected || !car.isBosCar && !car.isPlayerBossCar);
+        return new(count, [.. cars.Select(car => car.carId)], GameData.GetMaximumCollectableAmountOfCarCard(rarity), named);
+    }
 
-    static Due.Draw AnyBoosterCards(int cards) =>
-        new(cards, GameData.AllAbilities.ConvertAll(booster => booster.AbilityId), GameData.GetBoosterMaximumCollectableCount());
+    static Due.Draw BoosterCards(int count, string? named = null)
+    {
+        var owned = GameData.AllPlayerAbilityDatas.Where(booster => booster.isCollected);
+        return new(count, [.. owned.Select(booster => booster.boosterID)], GameData.GetBoosterMaximumCollectableCount(), named);
+    }
 
     /// <summary>The place on the finished board tells the prize. It is due when the edition is behind the player.</summary>
     IEnumerable<Due> OfTournament()

@@ -11,7 +11,7 @@ sealed partial class Dues
     readonly HashSet<string> settled = [];
     readonly Dictionary<string, int> highest = [];
     Dictionary<string, LootData> chests = [];
-    int starChests, usedSlots;
+    int starChests, usedSlots, purse;
 
     /// <summary>Something was offered against the rules, or withheld.</summary>
     public string? Objection { get; private set; }
@@ -19,11 +19,16 @@ sealed partial class Dues
     /// <summary>Every chest that the player has ever had, by kind.</summary>
     public Goods ChestsSeen { get; } = [];
 
-    public List<Due> SinceLastLook() =>
-    [
-        .. OfRaces(), .. OfUpgrades(), .. OfLiveries(), .. OfOpenedChests(), .. OfCounters(), .. OfWelcomes(),
-        .. OfMissions(), .. OfTimedGifts(), .. OfWheel(), .. OfRoad(), .. OfTournament(),
-    ];
+    public List<Due> SinceLastLook()
+    {
+        List<Due> news =
+        [
+            .. OfRaces(), .. OfUpgrades(), .. OfLiveries(), .. OfOpenedChests(), .. OfCounters(), .. OfWelcomes(),
+            .. OfMissions(), .. OfTimedGifts(), .. OfWheel(), .. OfRoad(), .. OfTournament(),
+        ];
+        purse = PlayerProfile.Coin;
+        return news;
+    }
 
     bool IsNew(string reason) => settled.Add(reason);
 

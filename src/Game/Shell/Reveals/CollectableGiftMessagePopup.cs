@@ -35,7 +35,7 @@ public sealed class CollectableGiftMessagePopup : Popup
 
     protected override void OnHidden() => stage?.Destroy();
 
-    /// <summary>Of several kinds only the first is shown.</summary>
+    /// <summary>Of several kinds only the first is shown. But coins may stand for cards that had no room, beside those that had.</summary>
     void Build()
     {
         if (gift.instantBooster > 0)
@@ -51,7 +51,7 @@ public sealed class CollectableGiftMessagePopup : Popup
         else if (gift.coinAmount > 0)
         {
             AnalyticController.ProgressCoin(gift.coinAmount);
-            Show(Tone.Epic, Tone.EpicDeep, Money(new(), gift.coinAmount));
+            Show(Tone.Epic, Tone.EpicDeep, [Money(new(), gift.coinAmount), .. CarCards(), .. BoosterCards()]);
         }
         else if (gift.diamondAmount > 0)
         {
