@@ -17,6 +17,8 @@ public class StarLoot
     /// <summary>Both are none before its timer starts.</summary>
     public DateTime? OpensAt => Clock.TryRead(giveTime, out var moment) ? moment : null;
     public TimeSpan? TimeLeft => OpensAt - Clock.Now;
+    /// <summary>Its clock runs. One that is ready holds up no other.</summary>
+    public bool IsCounting => TimeLeft > TimeSpan.Zero;
 
     /// <summary>The welcome chest stays shut until the second level, whatever its timer says.</summary>
     public bool WaitsForLevel => IsWelcomeChest && GameData.StreetLevel < 2;

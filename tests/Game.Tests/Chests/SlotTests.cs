@@ -3,14 +3,15 @@ namespace Tests;
 public class SlotTests : ChestScreenTest
 {
     [Theory]
-    [InlineData(ChestType.Silver, ChestType.Gold, false)]
-    [InlineData(ChestType.WelcomeChest, ChestType.Gold, true)]
-    public void One_clock_runs_at_a_time_beside_that_of_the_welcome_chest(ChestType counting, ChestType waiting, bool starts)
+    [InlineData(ChestType.Silver, 2, false)]
+    [InlineData(ChestType.Silver, 0, true)]
+    [InlineData(ChestType.WelcomeChest, 2, true)]
+    public void One_clock_runs_at_a_time_beside_that_of_the_welcome_chest(ChestType first, double hoursLeft, bool starts)
     {
         OpenMenu(prepare: () =>
         {
-            Slot(counting, hoursLeft: 2);
-            Slot(waiting);
+            Slot(first, hoursLeft);
+            Slot(ChestType.Gold);
         });
         Press(Row.slots[1]);
         Assert.Equal(starts, Popup.unlockButton.IsShown);

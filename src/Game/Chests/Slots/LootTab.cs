@@ -43,7 +43,7 @@ public sealed partial class LootTab : Element
     public void SetLootTab()
     {
         currentStarLootsOnView = LootProfile.GetAllStarLoot();
-        bool isClockBusy = currentStarLootsOnView.Exists(chest => chest.IsStarted);
+        bool isClockBusy = currentStarLootsOnView.Exists(chest => chest.IsCounting);
         foreach (var (index, slot) in slots.Index())
         {
             Fill(slot, currentStarLootsOnView.Find(chest => chest.index == index), isClockBusy);
@@ -115,11 +115,16 @@ public sealed partial class LootTab : Element
         Unslot(chest, chest.IsWelcomeChest ? WelcomeChestTitle : StarChestTitle, first: chest.IsWelcomeChest);
     }
 
-    /// <summary>One clock at a time; a welcome chest in the first used slot leaves room for another.</summary>
-    public void PressedUnLock(StarLoot currentStarLoot)
+    /// <summary>One clock runs at a time, beside that of a welcome chest in the first used slot.</summary>
+    internal static bool IsClockFree()
     {
         var all = LootProfile.GetAllStarLoot();
-        if (all.Exists(chest => chest.IsStarted) && !all[0].IsWelcomeChest)
+        return !all.Skip(all is [{ IsWelcomeChest: true }, ..] ? 1 : 0).Any(chest => chest.IsCounting);
+    }
+
+    public void PressedUnLock(StarLoot currentStarLoot)
+    {
+        if (!IsClockFree())
             return;
         LootProfile.AddStarLootDate(currentStarLoot.index, Clock.Now);
         OpenStarLootPopup.SetPopup(ChestIn(currentStarLoot.index)!);
