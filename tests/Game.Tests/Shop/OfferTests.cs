@@ -121,6 +121,19 @@ public class OfferTests : ShopTest
     }
 
     [Theory]
+    [InlineData(false, "instant1")]
+    [InlineData(true, "perfectLaunch1")]
+    public void From_the_garage_the_way_to_the_shop_ends_at_the_shelf_of_what_is_offered(bool isLaunch, string pack)
+    {
+        OpenMenu();
+        Menu.lootSelectionMode.Add<Popup>(isLaunch ? new PerfectLaunchPopup() : new InstantBoosterPopup());
+        Press("TO THE SHOP");
+        PlayUntil(() => Shop.shopPackDictionary.ContainsKey(pack), atMost: 4);
+        Play(2);
+        Assert.True(CanPress(Shop.shopPackDictionary[pack].shopButton));
+    }
+
+    [Theory]
     [InlineData("half back", "GET IT BACK")]
     [InlineData("launch", "WATCH")]
     [InlineData("ladder", "WATCH")]

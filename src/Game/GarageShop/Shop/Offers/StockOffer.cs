@@ -33,7 +33,7 @@ public abstract class StockOffer : BreakOffer
     public void OnPressedShopButton()
     {
         CloseAtOnce();
-        ShopScreen.OpenAt(ShopTargetSection.CoinSection);
+        ShopScreen.OpenAt(ShopTargetSection.BoosterSection);
     }
 
     public void OnPressedClose() => Close();
