@@ -207,6 +207,30 @@ public class PurchaseTests : ShopTest
         Assert.False(PlayerProfile.IsAnyConsumbalePurchased || InPurhcase);
     }
 
+    /// <param name="cards">That the player has of it already.</param>
+    [Theory]
+    [InlineData(0, 0, "NEW CAR")]
+    [InlineData(1, 1, "NOW FASTER")]
+    [InlineData(300, 8, "")]
+    public void A_bundle_says_what_has_become_of_its_car(int cards, int level, string news)
+    {
+        OpenMenu(new() { Level = 4 });
+        var car = PlayerProfile.GetPlayerCarData(FindPack("master_pack")!.carId);
+        car.carCollectedAmount = cards;
+        car.carLevel = level;
+        PlayerProfile.SavePlayerCarData(car, false);
+        string before = $"LEVEL {car.CarLevelView}";
+        GivePlayerToProduct("master_pack");
+        List<string> told = [];
+        SeeMessagesOut(upTo: () =>
+        {
+            told.AddRange(Words);
+            return false;
+        });
+        Assert.Equal([.. new[] { news }.Except([""])], told.Intersect(["NEW CAR", "NOW FASTER"]));
+        Assert.Equal(news == "NOW FASTER", told.Contains(before) && told.Contains("LEVEL 4"));
+    }
+
     [Fact]
     public void A_bundle_raises_its_car_but_never_lowers_it_and_no_chest_comes_twice()
     {

@@ -4,6 +4,8 @@ public class HaveNewCarMessage : MessageEvent
 {
     public string carId = "";
     public bool dontShowTutorial;
+    /// <summary>Of a car that the player had already, and that is better now. 0: it is new.</summary>
+    public int levelBefore;
 
     public override bool CanShow() => IsPlayScreenOpen;
 
@@ -11,7 +13,7 @@ public class HaveNewCarMessage : MessageEvent
     {
         var view = overlay.Make<HaveNewCarMessageBox>(HaveNewCarMessageBox.Path);
         view.dontShowTutorial = dontShowTutorial;
-        view.SetHaveNewCarMessageBox(carId);
+        view.SetHaveNewCarMessageBox(carId, levelBefore);
         overlay.Show(view);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>A car has become the player's. For the first one Oblera has a word to say.</summary>
+/// <summary>A car has become the player's, or better. For the first one Oblera has a word to say.</summary>
 public sealed class HaveNewCarMessageBox : Popup
 {
     public const string Path = "Popups/NotifyPopups/HaveNewCarMessageBox";
@@ -14,14 +14,15 @@ public sealed class HaveNewCarMessageBox : Popup
     public string newCarId { get; private set; } = "";
     public Button lootDoneButton => stage.Done;
 
-    public void SetHaveNewCarMessageBox(string carId)
+    /// <param name="levelBefore">0: the car is new.</param>
+    public void SetHaveNewCarMessageBox(string carId, int levelBefore = 0)
     {
         newCarId = carId;
         var record = PlayerProfile.GetPlayerCarData(carId);
         var car = ShownCars.Of(GameData.GetCar(carId), record.carLevel);
         car = car with { Picture = MenuCar.Picture(record), Figures = car.Figures[..2] };
         var seal = Assets.Find<Picture>(RarityPictures + car.Rarity);
-        stage = Add(new NewCarReveal(car, seal) { HoldsDone = true, Revealed = ActivateDoneButton });
+        stage = Add(new NewCarReveal(car, seal, levelBefore, record.CarLevelView) { HoldsDone = true, Revealed = ActivateDoneButton });
         stage.Done.Pressed = OnPressedOk;
     }
 

@@ -57,6 +57,7 @@ public static partial class AppPurchaseController
         int highest = GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity);
         int level = Math.Clamp(league - GameData.GetExtraLevelOfCar(car.CarRarity), 1, highest);
         int cards = GameData.NeedToCollectThisLevelForCar(level - 1, car.CarRarity);
+        int levelBefore = car.isCollected ? car.CarLevelView : 0;
         float multiplier = 1;
         for (int step = 0; step < league; step++)
             multiplier += multiplier / 10;
@@ -65,7 +66,9 @@ public static partial class AppPurchaseController
         car.carCollectedAmount = Math.Max(car.carCollectedAmount, Math.Max(cards, 1));
         car.levelConfigMultiplier = Math.Max(car.levelConfigMultiplier, multiplier);
         PlayerProfile.SavePlayerCarData(car, true);
-        var reveal = new HaveNewCarMessage { carId = car.carId, dontShowTutorial = true };
+        if (car.CarLevelView == levelBefore)
+            return;
+        var reveal = new HaveNewCarMessage { carId = car.carId, levelBefore = levelBefore, dontShowTutorial = true };
         NotifyController.PlayerProfileEventListenerAddFirst(reveal, true);
     }
 
