@@ -134,6 +134,18 @@ public class ResultTests : MenuTest
     }
 
     [Fact]
+    public void Points_that_still_flew_at_the_finish_are_in_the_total_that_goes_into_the_bar()
+    {
+        OpenMenu();
+        Enter("trainer");
+        var director = GameController.Instance;
+        director.OnEndGameAction = (() => GameController.PlayerCar.CarAbilityController!.AddAreaOfEffectScore(1)) + director.OnEndGameAction;
+        PutAllBeforeTheLine(place: 1);
+        MenuTest.PlayUntil(() => Result.comboResultView.IsShown && Ui.totalComboView.IsShown);
+        Assert.Equal($"{Result.ComboAtFinish}", Ui.totalComboView.scoreText.Text);
+    }
+
+    [Fact]
     public void A_tap_that_was_meant_for_a_booster_does_not_leave_the_arrivals()
     {
         OpenMenu();

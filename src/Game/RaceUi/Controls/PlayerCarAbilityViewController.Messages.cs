@@ -77,6 +77,8 @@ partial class PlayerCarAbilityViewController
 
     void HandleExtraValueAddedToComboView(int value)
     {
+        if (!IsShown) // after the finish the result shows the whole score
+            return;
         GameUiController.Instance?.totalComboView.UpdateScoreText(value);
         if (value == 1 && Dice.Chance(PraiseChance) || comboView.valueQueues.Count >= 2)
             ShowPerfectSprite();

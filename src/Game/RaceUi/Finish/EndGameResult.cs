@@ -170,6 +170,7 @@ public partial class EndGameResult : Element
 
     public void SetComboSlider()
     {
+        GameUiController.Instance?.totalComboView.InitTotalComboView(ComboAtFinish); // with the points that were still flying
         comboResultView.Active = true;
         comboResultView.SetComboResultView(
             Race.tracks.Count,
