@@ -104,12 +104,13 @@ public sealed class RecordTests : ProfileTest
     [Theory]
     [InlineData(2, 2, "", "")]
     [InlineData(3, 2, "", "ShopCheap")]
-    [InlineData(3, 3, "", "ShopCheap VipChance AppRate InstantWelcome")]
-    [InlineData(3, 3, "rated", "ShopCheap VipChance InstantWelcome")]
+    [InlineData(3, 3, "", "ShopCheap VipChance InstantWelcome")]
+    [InlineData(3, 3, "store", "ShopCheap VipChance AppRate InstantWelcome")]
+    [InlineData(3, 3, "store rated", "ShopCheap VipChance InstantWelcome")]
     [InlineData(1, 1, "starter", "")]
     [InlineData(3, 1, "starter", "WatchAndProfile")]
     [InlineData(3, 1, "starter watched", "")]
-    [InlineData(2, 3, "vip", "GiveVipReward GiveMonthlyVip AppRate WatchAndProfile InstantWelcome")]
+    [InlineData(2, 3, "vip store", "GiveVipReward GiveMonthlyVip AppRate WatchAndProfile InstantWelcome")]
     [InlineData(6, 1, "", "ShopCheap WelcomeCarClaim")]
     public void The_start_makes_the_offers_that_fit_the_player(int races, int level, string facts, string offers)
     {
@@ -117,6 +118,7 @@ public sealed class RecordTests : ProfileTest
         PlayerProfile.RaceCount = races;
         RegimeProfile.SaveRegimeTrophy(Street, RegimeProfile.GetNeededTrophyForThisLevel(level));
         PlayerProfile.IsShowedAppRateMessageEvent = facts.Contains("rated");
+        Session.Settings.StorePage = facts.Contains("store") ? "https://store.example/kerbstorm" : "";
         if (facts.Contains("vip"))
             PlayerProfile.GetLastVipDate = PlayerProfile.GetVipCycle = Clock.Write(Clock.Now.AddDays(-31));
         if (facts.Contains("starter"))

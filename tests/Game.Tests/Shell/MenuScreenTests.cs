@@ -173,16 +173,19 @@ public sealed class MenuScreenTests : MenuTest
         }
     }
 
-    [Fact]
-    public void The_question_for_a_rating_is_queued_once_though_start_and_hub_both_want_it()
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("https://store.example/kerbstorm", 1)]
+    public void Where_a_rating_can_be_given_it_is_asked_for_once_though_start_and_hub_both_want_it(string page, int questions)
     {
         new MadeUpPlayer().Store();
         QuickStart.SignIn();
+        Session.Settings.StorePage = page;
         PlayerProfile.IsShowedAppRateMessageEvent = false;
         PlayerProfile.MemoryCompletedRace = 1; // holds the overlay, so that the queue can be read
         QuickStart.LoadMenu();
         Menu.SkipPlayScreen();
-        Assert.Single(NotifyController.messages.OfType<AppRateMessageEvent>());
+        Assert.Equal(questions, NotifyController.messages.OfType<AppRateMessageEvent>().Count());
     }
 
     [Theory]

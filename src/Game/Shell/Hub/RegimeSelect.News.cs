@@ -19,7 +19,7 @@ partial class RegimeSelect
 
     static void AskForRating()
     {
-        if (!HasRaced || GameManager.showedRatePopup || GameData.StreetLevel < LevelOfRating)
+        if (!StorePage.Exists || !HasRaced || GameManager.showedRatePopup || GameData.StreetLevel < LevelOfRating)
             return;
         GameManager.showedRatePopup = true;
         NotifyController.PlayerProfileEventListener(new AppRateMessageEvent(), true);

@@ -55,7 +55,7 @@ public static class ShopProfile
 
     public static void SendRateUsPopup(Action? successfull = null, Action? failed = null)
     {
-        if (GameData.StreetLevel < LevelOfRating || PlayerProfile.IsShowedAppRateMessageEvent)
+        if (!StorePage.Exists || GameData.StreetLevel < LevelOfRating || PlayerProfile.IsShowedAppRateMessageEvent)
         {
             failed.SafeInvoke();
             return;
