@@ -40,7 +40,7 @@ public sealed partial class World
     JsonObject CreateTeam(string player, string name, string flag, string playerFlag, string description, int trophy)
     {
         name = name.Trim();
-        description = WithoutControls(description);
+        description = InOneLine(description);
         var folded = name.ToUpperInvariant();
         static JsonObject No(string reason, string message) => new() { [reason] = true, ["message"] = message };
         if (TeamOf(player) != null)
@@ -118,7 +118,7 @@ public sealed partial class World
     bool SetTeamDescription(string admin, string team, string description)
     {
         RequireAdmin(admin, team);
-        description = WithoutControls(description);
+        description = InOneLine(description);
         if (description.Length > LongestDescription)
             throw new Refusal("Too long");
         database.Run($"UPDATE team SET description = {description} WHERE id = {team}");
@@ -171,5 +171,10 @@ public sealed partial class World
         $"SELECT account FROM member JOIN account ON account.id = account WHERE title = {title} AND team = {team} AND role = {Members}")
         ?? throw new Refusal("Not an ordinary member of the group");
 
-    static string WithoutControls(string text) => string.Concat(text.Where(letter => !char.IsControl(letter))).Trim();
+    /// <summary>A break becomes a blank, or it would glue two words together.</summary>
+    static string InOneLine(string text)
+    {
+        var parts = text.Split(['\r', '\n', '\t'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return string.Concat(string.Join(' ', parts).Where(letter => !char.IsControl(letter)));
+    }
 }

@@ -56,11 +56,11 @@ public class TeamTests
         cem.Client.Listen($"teams/{team}/memberCountInTeam", TreeEvent.Value, node => heard.Add(node.Text!));
         cem.Client.Pump();
         ada.Call("KickMemberFromTeam", kick);
-        ada.Call("UpdateTeamDescription", new { GroupId = team, TeamDescription = "Wet\nand loud" });
+        ada.Call("UpdateTeamDescription", new { GroupId = team, TeamDescription = "Wet\r\nand\n\nloud\n" });
         cem.Client.Pump();
         Assert.Equal(["3", cem.Title, "2"], heard);
         Assert.Null(cem.Team);
-        Assert.Equal("Wetand loud", ada.Tree($"teams/{team}/teamDescription").Text);
+        Assert.Equal("Wet and loud", ada.Tree($"teams/{team}/teamDescription").Text);
     }
 
     [Fact]
