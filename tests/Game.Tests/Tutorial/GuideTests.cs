@@ -81,10 +81,14 @@ public class GuideTests : MenuTest
             Press(Key.Enter);
             Assert.False(hand.Alive, $"Enter did not press {hand.Target!.Name}");
             if (Keyboard.Focus is TextField)
+            {
+                Keyboard.Type("Ada");
                 Press(Key.Enter);
+            }
         }
         Play(1);
         AssertFree(listening);
+        Assert.Equal(lesson == "name", PlayerProfile.RealName == "Ada");
     }
 
     [Fact]
