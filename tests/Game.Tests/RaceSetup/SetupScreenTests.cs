@@ -219,6 +219,21 @@ public class SetupScreenTests : SetupTest
     }
 
     [Fact]
+    public void Enter_leads_from_a_boss_who_has_to_wait_to_the_one_who_comes_first()
+    {
+        OpenMenu(new() { Level = 4 }, prepare: () => Queue(new BossRaceInviteMessageEvent { targetLeague = Bosses[2] }));
+        Press(Await<BossRaceInviteMessageEventView>().goButton);
+        foreach (var boss in new[] { Bosses[2], Bosses[1], Bosses[0] })
+        {
+            PlayUntil(() => RaceSettings.selectedLeague == boss);
+            Play(.3f);
+            Assert.Equal(boss == Bosses[0], CanPress(Setup.acceptButton));
+            Press(Key.Enter);
+        }
+        Await<BetSelectTab>();
+    }
+
+    [Fact]
     public void The_guide_speaks_before_the_first_invitation_and_Enter_leads_through_both()
     {
         OpenMenu(prepare: () =>

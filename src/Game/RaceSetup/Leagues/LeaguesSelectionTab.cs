@@ -88,6 +88,8 @@ public sealed class LeaguesSelectionTab : Element
         raceSetupScreen.LeagueChanged(targetLeagues);
     }
 
+    public void GoTo(LeagueData league) => picker.List.GoTo(targetLeagues.IndexOf(league));
+
     public void UpdateLeagueState()
     {
         foreach (var (league, card) in leaguesPair)

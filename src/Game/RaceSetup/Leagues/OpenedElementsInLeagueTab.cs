@@ -8,6 +8,9 @@ public sealed class OpenedElementsInLeagueTab : Element
     /// <summary>The cars and boosters that are shown.</summary>
     public readonly List<Element> elemets = [];
 
+    /// <summary>The player goes on to the boss who has to be beaten first.</summary>
+    public Action<LeagueData>? BossChosen;
+
     public void SetOpenedElementsInLeagueTab(LeagueData leagueData)
     {
         Clear();
@@ -26,6 +29,7 @@ public sealed class OpenedElementsInLeagueTab : Element
         var boss = leagueData.boss!;
         Clear();
         Add(new BossRemark(boss.headSprite, WordsOf(boss, "_BT"), beatMeLeague.boss!.bossSprite));
+        Add(new Pressable { Name = "EarlierBoss", Shortcut = Key.Enter, Pressed = () => BossChosen?.Invoke(beatMeLeague) });
     }
 
     public void Clear()

@@ -44,6 +44,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
             Bottom = 0,
             Children = [raceInfoTab, bossRaceInfoTab, OpenedElementsInLeagueTab],
         };
+        OpenedElementsInLeagueTab.BossChosen = leagueSelectionTab.GoTo;
         boosterSelectedTab.OpenBoosterPopup = HandleBoosterSelectedPopup;
         betSelectTab.backButton.Pressed = OnPressedBackFromBet;
         Children = [raceSetupParent = SetupPage(), betSelectTab];
