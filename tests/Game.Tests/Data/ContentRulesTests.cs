@@ -13,6 +13,8 @@ public class ContentRulesTests : GameTest
         ["s_1: a colour's id"] = () => Pebble.carColors.RemoveAt(1),
         ["s_1: ids of skins"] = () => Pebble.carSkins[1].skinId = "garden-party",
         ["perk p00 is missing"] = () => Pebble.defaultPerkIds.Add("p00"),
+        ["shield_01: each figure that acts"] = () => GameData.FindBooster("shield_01")!.Ability.abilityEffectPower = 1,
+        ["beam_01: each figure that acts"] = () => GameData.FindBooster("beam_01")!.Ability.abilityEffectDistance = 0,
         ["Harbour needs four prizes"] = () => Harbour.gainAmounts = [900, 800, 700],
         ["level 1: its last gift"] = () => FirstLevel.minValue++,
         ["exactly one kind"] = () => GameData.RegimeTrophy.legendRTPairs[2] = new() { rtPairGiftId = "empty" },

@@ -17,6 +17,20 @@ public sealed partial class ContentRules
     static readonly (string Id, string File)[] boosterFiles =
         [("sleep_1", "SleepAbilitPreset"), ("slick_1", "SlickAbility"), ("shockmine_1", "ShockMine"), ("beam_01", "Teleoprt"), ("shockwave_1", "ShockWave")];
 
+    /// <summary>What a race reads of each booster and a level improves. The garage shows the rest as "-", which is a 0 in the table.</summary>
+    static readonly Dictionary<string, Func<BoosterTemplate, float[]>> actingFigures = new()
+    {
+        ["turbo_1"] = booster => [booster.abilityEffectPower, booster.durationAtPlayer],
+        ["sleep_1"] = booster => [booster.abilityEffectPower, booster.abilityEffectDistance, booster.durationAtPlayer, booster.durationAtOpponent],
+        ["slick_1"] = booster => [booster.durationAtPlayer, booster.durationAtOpponent],
+        ["shockwave_1"] = booster => [booster.abilityEffectPower, booster.abilityEffectDistance],
+        ["shield_01"] = booster => [booster.durationAtPlayer],
+        ["shockmine_1"] = booster => [booster.abilityEffectPower, booster.abilityEffectDistance],
+        ["sabotage_01"] = booster => [booster.abilityEffectPower, booster.durationAtOpponent],
+        ["missile_01"] = booster => [booster.abilityEffectPower, booster.abilityEffectDistance],
+        ["beam_01"] = booster => [booster.abilityEffectDistance],
+    };
+
     static bool DropsFromChests(CarPreset car) => !car.bossCar && !car.isPlayerBossCar && car.m_CarId != LootProfile.WelcomeChestCarId;
 
     void Upgrades()
@@ -101,8 +115,18 @@ public sealed partial class ContentRules
             Must(values.coolDownTime > 0, $"{id}: cooldown above 0");
             // Halved against a raging car, a power below 2 would help it.
             if (id is "sleep_1" or "sabotage_01" or "turbo_1")
-                Must(values is { abilityEffectPower: >= 2, durationAtPlayer: > 0 }, $"{id}: power at least 2, duration above 0");
+                Must(values.abilityEffectPower >= 2, $"{id}: power at least 2");
+            Must(HasOnlyActingFigures(id, values), $"{id}: each figure that acts in a race is above 0, every other is 0");
         }
+        Must(GameData.FindBooster("sleep_1") is { Ability: var sleep } && sleep.durationAtPlayer == sleep.durationAtOpponent,
+            "sleep_1: rivals sleep for its own time, so both times are the same");
+    }
+
+    static bool HasOnlyActingFigures(string id, BoosterTemplate booster)
+    {
+        float[] all = [booster.abilityEffectPower, booster.abilityEffectDistance, booster.durationAtPlayer, booster.durationAtOpponent];
+        var acting = actingFigures.GetValueOrDefault(id)?.Invoke(booster) ?? [];
+        return acting.Length > 0 && acting.All(figure => figure > 0) && all.Count(figure => figure != 0) == acting.Length;
     }
 
     void Perks()
