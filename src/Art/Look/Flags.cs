@@ -24,6 +24,7 @@ public static class Flags
         "hi" => "in",
         "ja" => "jp",
         "ko" => "kr",
+        "pt" => "br", // as its texts are
         _ => code,
     };
 
