@@ -65,6 +65,19 @@ public class ContentTests : GameTest
         Assert.True(go.Size.X > width * 2);
     }
 
+    [Theory]
+    [InlineData("en", "120,000 3.3", "9.90")]
+    [InlineData("de", "120.000 3,3", "9,90")]
+    [InlineData("fr", "120\u00A0000 3,3", "9,90")]
+    [InlineData("hi", "1,20,000 3.3", "9.90")]
+    public void Numbers_are_written_as_the_language_does_and_stored_as_ever(string code, string filled, string price)
+    {
+        Texts.Language = Texts.Languages.Single(language => language.Code == code);
+        Assert.Equal((filled, price), (Texts.Fill("{0} {1}", 120_000, 3.3f), Numbers.Write(9.9f, decimals: 2)));
+        Assert.True(Numbers.TryRead(filled.Split(' ')[0], out int read) && read == 120_000);
+        Assert.Equal("120000 3.3", $"{120_000} {3.3f}");
+    }
+
     [Fact]
     public void A_font_is_opened_with_the_first_letter_that_needs_it()
     {

@@ -19,7 +19,7 @@ public sealed class Lettering : Label
     public void Write(int number)
     {
         if (written.Number != number || written.Text == null)
-            written = (number, number.ToString());
+            written = (number, Numbers.Write(number));
         Text = written.Text;
     }
 }

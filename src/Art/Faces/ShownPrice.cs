@@ -4,9 +4,9 @@ namespace Kerbstorm;
 /// <param name="Sign">Of the money that it is paid in.</param>
 public readonly record struct ShownPrice(string Text, Picture? Sign = null)
 {
-    public static ShownPrice Coins(int amount) => new($"{amount:N0}", Icons.Coin);
+    public static ShownPrice Coins(int amount) => new(Numbers.Write(amount), Icons.Coin);
 
-    public static ShownPrice Diamonds(int amount) => new($"{amount:N0}", Icons.Diamond);
+    public static ShownPrice Diamonds(int amount) => new(Numbers.Write(amount), Icons.Diamond);
 
     public static ShownPrice None => new("");
 }

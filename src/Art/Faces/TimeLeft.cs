@@ -23,5 +23,5 @@ public static class TimeLeft
 
     static TimeSpan NotNegative(TimeSpan left) => left > TimeSpan.Zero ? left : TimeSpan.Zero;
 
-    static string Write(string key, params ReadOnlySpan<object?> parts) => string.Format(MenuWords.Word(key), parts);
+    static string Write(string key, params ReadOnlySpan<object?> parts) => Texts.Fill(MenuWords.Word(key), parts);
 }

@@ -1,16 +1,4 @@
-using System.Globalization;
-
 namespace Engine;
-
-/// <param name="Code">Two letters; also the folder of its texts.</param>
-/// <param name="Name">In English, as the system calls its language.</param>
-/// <param name="OwnName">As its speakers write it.</param>
-public sealed record Language(string Code, string Name, string OwnName)
-{
-    public bool ReadsLeftward => Code == "ar";
-    /// <summary>Its readers would take "3,480" for a fraction.</summary>
-    public bool SpacesThousands => Code is "de" or "es" or "fr" or "id" or "it" or "pt" or "ru" or "tr";
-}
 
 /// <summary>
 /// All texts that the player reads, by table and key: one file a table in <c>content/Texts/LANGUAGE/</c>. A text that a
@@ -48,19 +36,15 @@ public static class Texts
                 return;
             field = value;
             TextPainter.Language = value.Code;
-            CultureInfo.CurrentCulture = CultureOf(value);
             Changed?.Invoke();
         }
     } = English;
 
-    /// <summary>Nothing but the sign between thousands ever differs, so stored numbers read the same in every language.</summary>
-    static CultureInfo CultureOf(Language language)
-    {
-        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        if (language.SpacesThousands)
-            culture.NumberFormat.NumberGroupSeparator = "\u00A0";
-        return culture;
-    }
+    /// <summary>Puts the parts into a text of the tables, numbers as the language writes them.</summary>
+    public static string Fill(string pattern, params ReadOnlySpan<object?> parts) =>
+        string.Format(Numbers.InPatterns, pattern, parts);
+
+    public static string List(IEnumerable<string> items) => string.Join(Language.ListMark, items);
 
     /// <summary>For a word of the tables that is also shown in a heading. Turkish keeps the dot on its i.</summary>
     public static string InCapitals(string text) =>

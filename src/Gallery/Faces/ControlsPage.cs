@@ -28,7 +28,7 @@ public sealed class ControlsPage : Page
                 },
                 new Row { Left = 0, Right = 0, Gap = 18, Children =
                 [
-                    new ProgressBar { Width = null, Value = .62f, Colour = Tone.Coin, Text = "1,240 / 2,000", Marks = [.25f, .5f, .75f] },
+                    new ProgressBar { Width = null, Value = .62f, Colour = Tone.Coin, Text = $"{Numbers.Write(1240)} / {Numbers.Write(2000)}", Marks = [.25f, .5f, .75f] },
                     new ProgressBar { Width = null, Value = 1, Text = "20/20" },
                 ]},
                 new Label(Say("Some words are <b>strong</b>, <color=#FFCB1F>yellow</color> or <size=34>large</size>; <s>800</s> <b>600</b> is a price. A long text goes on in the next line.",

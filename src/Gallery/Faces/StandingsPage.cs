@@ -7,8 +7,8 @@ public sealed class StandingsPage : Element
 {
     static readonly (string Flag, string Name, string Car, string Time)[] drivers =
     [
-        ("jp", "花子", "Nightjar", "1:42.08"), ("gb", "", "Embertail", "1:42.71"), ("tr", "Işıl", "Scree", "1:43.55"),
-        ("br", "Thiago", "Dune King", "1:45.02"), ("sa", "سلمى", "Pebble", "1:45.40"), ("ru", "Мария", "Sidewinder", "1:47.96"),
+        ("jp", "花子", "Nightjar", "1:42"), ("gb", "", "Embertail", "1:42"), ("tr", "Işıl", "Scree", "1:43"),
+        ("br", "Thiago", "Dune King", "1:45"), ("sa", "سلمى", "Pebble", "1:45"), ("ru", "Мария", "Sidewinder", "1:47"),
     ];
 
     public StandingsPage()

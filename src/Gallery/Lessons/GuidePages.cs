@@ -50,7 +50,7 @@ static class GuidePages
         speech.SetSpechPopup(boss.bossLoseSpech.spechDatas);
         var stage = scene.Add(new SpeakerStage());
         stage.StandIn(LeagueLooks.VistaOf(league));
-        stage.Show(boss.bossName, boss.bossSprite, BossPoster.Crimson);
+        stage.Show(boss.NameInCapitals, boss.bossSprite, BossPoster.Crimson);
         Settle(scene, speech);
     }
 

@@ -30,6 +30,18 @@ sealed partial class ProofReading(Proof proof)
             yield return About(text, Flaw.Placeholder);
         if (text.LacksLetters)
             yield return About(text, Flaw.MissingLetter);
+        if (isOurs && !text.Text.Contains(Device.Version) && Number.Matches(text.Text).Any(number => !IsWrittenAsHere(number.Value)))
+            yield return About(text, Flaw.ForeignNumber);
+    }
+
+    /// <summary>A number that the game has written without <see cref="Numbers"/> shows as soon as it has thousands or a fraction.</summary>
+    static bool IsWrittenAsHere(string number)
+    {
+        string[] parts = number.Split(Texts.Language.Numbers.NumberDecimalSeparator);
+        string whole = parts[0];
+        bool isShort = whole.Length <= 3 && whole.All(char.IsAsciiDigit);
+        bool isGrouped = Numbers.TryRead(whole, out int value) && whole == Numbers.Write(value);
+        return (isShort || isGrouped) && parts is ([_] or [_, { Length: <= 2 }]);
     }
 
     IEnumerable<Finding> OfRoom(Proof.Written text)
@@ -142,6 +154,9 @@ sealed partial class ProofReading(Proof proof)
 
     [GeneratedRegex(@"\{\d")]
     private static partial Regex Placeholder { get; }
+
+    [GeneratedRegex(@"\d+([.,\u00A0]\d+)*")]
+    private static partial Regex Number { get; }
 
     [GeneratedRegex("_|[a-z][A-Z0-9]")]
     private static partial Regex JoinedWords { get; }

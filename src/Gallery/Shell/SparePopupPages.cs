@@ -37,7 +37,7 @@ static class SparePopupPages
     [Pages]
     static void DefineDemo()
     {
-        var coins = new Products_List("SACK", "40", "1200", TypeMoney.Star, TypeMoney.Coin, Icons.Star, Heaps.Coins(2));
+        var coins = new Products_List("SACK", "40", "600", TypeMoney.Star, TypeMoney.Coin, Icons.Star, Heaps.Coins(2));
         AddAlone("Demo/Shop", scene => AddShop(scene, coins));
         AddAlone("Demo/Buy", scene => AddShop(scene, coins).OpenBuyWindow(coins));
         AddAlone("Demo/Teams", scene => scene.Add(new Viewteam(DemoTeams())));
@@ -107,8 +107,8 @@ static class SparePopupPages
             coins with
             {
                 name = "CASE",
-                price = "$4.99",
-                amount = "9000",
+                price = "$5",
+                amount = "900",
                 TypeCurrencyOfPurchase = TypeMoney.Dollar,
                 currencyPicture = null,
                 productPicture = Heaps.Coins(4),

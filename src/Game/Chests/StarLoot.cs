@@ -31,7 +31,7 @@ public class StarLoot
         _ => 0,
     };
 
-    public string WrittenHours => string.Format(MenuWords.Word("Time_Hours"), GetNeededHourForOPen());
+    public string WrittenHours => Texts.Fill(MenuWords.Word("Time_Hours"), GetNeededHourForOPen());
 
     /// <summary>Diamonds that open it before its timer starts.</summary>
     public int GetNeededDiamondForOpen() => lootData.ChestType switch

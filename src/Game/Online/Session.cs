@@ -49,7 +49,7 @@ public sealed class Session : IDisposable
         {
             Preferences.Close();
             claim?.Dispose();
-            throw new DataFolderException(string.Format(MenuWords.Word("Trouble_Folder"), folder, error.Message), error);
+            throw new DataFolderException(Texts.Fill(MenuWords.Word("Trouble_Folder"), folder, error.Message), error);
         }
     }
 

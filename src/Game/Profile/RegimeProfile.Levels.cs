@@ -41,7 +41,7 @@ public static partial class RegimeProfile
         new LevelUpMessage
         {
             isLevelDown = true,
-            levelMessage = string.Format(MenuWords.Word("LevelDown_Text"), GetRegimeTrophyName(GetRegimeTrophy(regimeId))),
+            levelMessage = Texts.Fill(MenuWords.Word("LevelDown_Text"), GetRegimeTrophyName(GetRegimeTrophy(regimeId))),
         }, true);
 
     /// <summary>Older versions kept a value for each level reached, or none: then it follows from the trophies.</summary>

@@ -135,7 +135,7 @@ public partial class GameUiController : Element
         int lap = player.CurrentLap, laps = WorldLoading.LapsCount;
         if (lap > laps)
             return;
-        lapCounter.Text = lap == laps ? Texts.Find("RegimeScene", "FinalLapText") : string.Format(Texts.Find("RegimeScene", "LapCaption"), lap);
+        lapCounter.Text = lap == laps ? Texts.Find("RegimeScene", "FinalLapText") : Texts.Fill(Texts.Find("RegimeScene", "LapCaption"), lap);
         lapCounter.Active = true;
         lapCounter.FadeTo(0, CaptionSeconds).Ease(Ease.InCirc).OnDone(() =>
         {

@@ -8,7 +8,8 @@ public static class Hud
 
     public static RaceEntity? Race => GameController.RaceEntity as RaceEntity;
 
-    public static string Gap(float seconds) => $@"+{TimeSpan.FromMilliseconds(MathF.Round(Math.Max(0, seconds) * 1000)):ss\:ff}";
+    /// <summary>"+1.05".</summary>
+    public static string Gap(float seconds) => $"+{Numbers.Write(Math.Max(0, seconds), decimals: 2)}";
 
     public static void Plate(SKCanvas canvas, SKRect area, SKColor colour, float radius, float lean = Depth.Lean)
     {

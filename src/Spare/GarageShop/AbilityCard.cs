@@ -27,7 +27,7 @@ public sealed class AbilityCard : Pressable
 
     public void AbilityUnlockedText(int level)
     {
-        abilityUnclockedText.Text = string.Format(MenuWords.Word("Garage_ReachLevelTitle"), level);
+        abilityUnclockedText.Text = Texts.Fill(MenuWords.Word("Garage_ReachLevelTitle"), level);
         abilityUnclockedText.Active = true;
         abilityImage.Tint = SKColors.Gray;
     }

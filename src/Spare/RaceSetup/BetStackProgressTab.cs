@@ -23,7 +23,7 @@ public sealed class BetStackProgressTab : Element
         targetCoin = coins;
         stakes.DestroyChildren();
         foreach (int stake in stackCoins)
-            stakes.Add(new StackView { Listening = false }).SetStack($"{stake}");
+            stakes.Add(new StackView { Listening = false }).SetStack(Numbers.Write(stake));
         if (stackCoins.Count > 0 && Texts.FindOrNull("Interface", $"Stake_Bracket{coins}") is { } bracket)
             playerCoin.Text = bracket;
     }

@@ -14,6 +14,6 @@ public class DriftRatingPlayerUI : Row
     public void UpdateData(string playerName, int score)
     {
         PlayerNameText.Text = playerName;
-        ScoreText.Text = score.ToString();
+        ScoreText.Text = Numbers.Write(score);
     }
 }

@@ -15,5 +15,5 @@ public sealed class TotalMoney : Label
 
     protected override void OnDestroyed() => PlayerProfile.OnMoneyChanged -= Write;
 
-    void Write(int coins) => Text = string.Format(Texts.Find(MainMenuUI.Table, "Money"), coins);
+    void Write(int coins) => Text = Texts.Fill(Texts.Find(MainMenuUI.Table, "Money"), coins);
 }

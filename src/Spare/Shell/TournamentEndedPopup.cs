@@ -13,7 +13,7 @@ public sealed class TournamentEndedPopup : Prompt
     }
 
     public void SetTournamentEndedPopup(string? name) =>
-        Message.Text = name == null ? Word("Tournament_EndedUnnamed") : string.Format(Word("Tournament_EndedNamed"), name);
+        Message.Text = name == null ? Word("Tournament_EndedUnnamed") : Texts.Fill(Word("Tournament_EndedNamed"), name);
 
     public void OnPressedOk() => Close();
 }

@@ -40,7 +40,7 @@ public sealed class TournamentRankUpdateMessageEventPopup : Popup
         row.UpdateLeaderboardPlayerScoreRibbon(
             position + 1,
             GameData.GetDisplayName(entry.DisplayName ?? ""),
-            $"{entry.Value:N0}",
+            Numbers.Write(entry.Value),
             flag);
         if (entry.PlayerId == PlayFabLoginController.UniqePlayfabId)
             row.SetBackGroundAsPlayer();

@@ -3,5 +3,5 @@ namespace Kerbstorm;
 /// <summary>Says which version is running.</summary>
 public sealed class VersionText : Label
 {
-    protected override void OnStarted() => Text = string.Format(Texts.Find(MainMenuUI.Table, "Version"), Device.Version);
+    protected override void OnStarted() => Text = Texts.Fill(Texts.Find(MainMenuUI.Table, "Version"), Device.Version);
 }

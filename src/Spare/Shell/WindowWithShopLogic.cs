@@ -46,7 +46,7 @@ public abstract class WindowWithShopLogic : WindowWithShowHideAnimators
 
     void OfferForMoney(LockedContent content)
     {
-        PriceText.Text = string.Format(Texts.Find(MainMenuUI.Table, "Money"), content.GetPrice);
+        PriceText.Text = Texts.Fill(Texts.Find(MainMenuUI.Table, "Money"), content.GetPrice);
         SetButtonState(MoneyLockState, () =>
         {
             if (content.TryUnlock())
@@ -57,7 +57,7 @@ public abstract class WindowWithShopLogic : WindowWithShowHideAnimators
     void NameTrack(TrackPreset? track)
     {
         string pattern = Texts.Find(MainMenuUI.Table, "TrackToComplete");
-        CompleteTrackText.Text = string.Format(pattern, track?.m_TrackName, track?.m_RegimeSettings?.RegimeCaption);
+        CompleteTrackText.Text = Texts.Fill(pattern, track?.m_TrackName, track?.m_RegimeSettings?.RegimeCaption);
         SetButtonState(TrackLockState, null);
     }
 }

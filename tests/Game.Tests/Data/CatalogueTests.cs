@@ -16,4 +16,13 @@ public class CatalogueTests : GameTest
         Assert.Same(GameData.AllRegimes[0], GameData.AllTracks.First(track => track.Name == "PierLoop").m_RegimeSettings);
         Assert.Equal("Zoe", GameData.GetLeagues().BossLeagues.First(league => league.boss!.bossCar!.m_CarId == "s_63").boss!.bossName);
     }
+
+    [Theory]
+    [InlineData("en", "NIL BAPTISTE")]
+    [InlineData("tr", "NİL BAPTISTE")]
+    public void A_boss_is_named_in_capitals_as_the_readers_write_them(string code, string names)
+    {
+        Texts.Language = Texts.Languages.Single(language => language.Code == code);
+        Assert.Equal(names, string.Join(' ', GameData.GetLeagues().BossLeagues.Skip(5).Take(2).Select(league => league.boss!.NameInCapitals)));
+    }
 }

@@ -12,6 +12,7 @@ public class ProofreaderTests : GameTest
         ["a key in place of its text"] = (() => [new Label("TapToGoOn")], Flaw.KeyShown),
         ["a placeholder"] = (() => [new Label("Interface", "Level")], Flaw.Placeholder),
         ["a letter of a script without font"] = (() => [new Label("\u1200")], Flaw.MissingLetter),
+        ["thousands without their sign"] = (() => [new Label("12450")], Flaw.ForeignNumber),
         ["cut by the window"] = (() => [new Label(Words) { Left = -40 }], Flaw.CutText),
         ["cut by its holder"] = (() => [Holder(new Element { Clips = true })], Flaw.CutText),
         ["cut by a scroll view"] = (() => [new ScrollView { Height = 20, Content = new Label(Words) { Height = 40 } }], null),

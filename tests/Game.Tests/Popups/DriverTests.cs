@@ -30,7 +30,7 @@ public sealed class DriverTests : MenuTest
     public void AFlagIsStoredAndMarkedAlone()
     {
         OpenPanel();
-        Assert.Contains("%37.5", Words);
+        Assert.Contains("37.5%", Words);
         Press(Panel.flag);
         Assert.Equal(["gb"], Marked());
 

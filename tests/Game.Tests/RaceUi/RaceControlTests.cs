@@ -259,7 +259,7 @@ public class RaceControlTests : RaceScreenTest
     }
 
     [Theory]
-    [InlineData("1200", "1250")]
+    [InlineData("1,200", "1,250")]
     [InlineData("", "50")]
     public void A_bonus_is_counted_onto_the_prize_once_that_is_written(string prize, string sum)
     {

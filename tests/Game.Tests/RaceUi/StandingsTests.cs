@@ -18,8 +18,8 @@ public class StandingsTests : RaceScreenTest
         Assert.Equal(Standings.Take(6), Standings.Where(racer => RowOf(racer).IsShown));
         Assert.Equal((List.FirstPanelPosition, $"00:{(int)Own.TotalRaceTime:00}"), (RowOf(Own).Offset, RowOf(Own).carNameText.Text));
         float metres = Own.PositioningCar.ResetDistance - Standings[1].PositioningCar.ResetDistance;
-        Assert.Matches(@"^\+\d\d:\d\d$", RowOf(Standings[1]).carNameText.Text);
-        Assert.Equal(metres / 100, float.Parse(RowOf(Standings[1]).carNameText.Text.Replace(':', '.')), .02f);
+        Assert.Matches(@"^\+\d+\.\d\d$", RowOf(Standings[1]).carNameText.Text);
+        Assert.Equal(metres / 100, float.Parse(RowOf(Standings[1]).carNameText.Text), .02f);
 
         var dots = Ui.trackLine.sortOnMapDictionary;
         Assert.Equal(10, dots.Values.Count(dot => dot.IsShown));
@@ -75,7 +75,7 @@ public class StandingsTests : RaceScreenTest
         Tap(RowOf(rival));
         Assert.Equal((Player.Actor, Player), (CameraController.Instance.TargetCar, Ui.racePanelUI.carStateUI.SelectedCar));
         Assert.InRange(int.Parse(Ui.racePanelUI.carStateUI.SpeedText.Text), Player.SpeedInHour - 5, Player.SpeedInHour + 5);
-        Assert.StartsWith("+02:0", RowOf(Own).carNameText.Text); // the time since the winner came in
+        Assert.StartsWith("+2.0", RowOf(Own).carNameText.Text); // the time since the winner came in
     }
 
     [Fact]

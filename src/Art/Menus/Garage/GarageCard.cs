@@ -59,7 +59,7 @@ public class GarageCard : Pressable
         set
         {
             level.Active = value != null;
-            level.Text = string.Format(MenuWords.Word("Garage_Level"), value);
+            level.Text = Texts.Fill(MenuWords.Word("Garage_Level"), value);
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class StockTile : Pressable
             if (value != field && amount.Text != "")
                 amount.Punch(.3f, .3f, swings: 1);
             field = value;
-            amount.Text = $"{value}";
+            amount.Text = Numbers.Write(value);
         }
     }
 

@@ -41,12 +41,12 @@ public sealed class LootCoinView : LootCardView
 
     IEnumerator<Wait> Count(int target)
     {
-        if (!int.TryParse(coinText.Text.Replace(",", ""), out int value))
+        if (!Numbers.TryRead(coinText.Text, out int value))
             coinText.Text = "+0";
         while (value != target)
         {
             value = Ribbon.RibbonLerp(value, target, 1);
-            coinText.Text = $"{value:N0}";
+            coinText.Text = Numbers.Write(value);
             yield return 2 * Time.Delta;
         }
     }

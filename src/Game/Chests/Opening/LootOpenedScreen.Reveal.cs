@@ -63,7 +63,7 @@ partial class LootOpenedScreen
         SkipRevealClaimButton.Active = left >= CardsWorthASkip;
         if (cardCurrentIndex > 0)
             PutAway(lootObjects[cardCurrentIndex - 1]);
-        cardCountText.Text = string.Format(Word("Chest_Left"), left - 1);
+        cardCountText.Text = Texts.Fill(Word("Chest_Left"), left - 1);
         cardCountText.Active = !isLast;
         cardCountText.Punch(.3f, .25f, swings: 1);
         Raise(card);

@@ -108,14 +108,14 @@ public sealed partial class LootOpenedScreen : Element
         coinCount.Active = coins > 0;
         coinCount.Text = coins switch
         {
-            > 10 => $"{coins - 5:N0} - {coins:N0}",
+            > 10 => $"{Numbers.Write(coins - 5)} - {Numbers.Write(coins)}",
             > 1 => $"1 - {coins}",
             _ => "0 - 0",
         };
         coinCount.PopUp(.35f);
         int promised = cards >= 4 ? cards - 2 : Math.Max(1, cards - 1);
         cardCount.Active = cards > 0;
-        cardCount.Text = promised == 1 ? Word("Chest_AtLeastOne") : string.Format(Word("Chest_AtLeast"), promised);
+        cardCount.Text = promised == 1 ? Word("Chest_AtLeastOne") : Texts.Fill(Word("Chest_AtLeast"), promised);
         cardCount.PopUp(.45f);
     }
 

@@ -23,7 +23,7 @@ public sealed class LootTabSlot : ChestBay
         if (chest.TimeLeft is { Ticks: > 0 } left)
         {
             Hold(chest, SlotLook.Counting, TimeLeft.Short(left), WelcomeWord);
-            Price = $"{chest.Price}";
+            Price = Numbers.Write(chest.Price);
             if (!chest.IsWelcomeChest)
                 CloseTapToOpen();
         }

@@ -37,7 +37,7 @@ public static partial class CollectionExtensionMethos
     public static int IndexOfDictionaryKey<TKey>(this IReadOnlyDictionary<TKey, string> dictionary, TKey key) =>
         Math.Max(0, dictionary.Keys.ToList().IndexOf(key));
 
-    public static string GetPopupValue(this float value, bool isTime) => value == 0 ? "-" : value.ToString();
+    public static string GetPopupValue(this float value, bool isTime) => value == 0 ? "-" : Numbers.Write(value);
 
     /// <summary>Brought down to one digit before the point: 250 is 2.5.</summary>
     public static float ToHundered(this float value) => value / MathF.Pow(10, ((int)value).ToString().Length - 1);

@@ -6,6 +6,8 @@ public class BossAsset : Asset
     /// <summary>In the boss's own hands. The player wins it at level 1.</summary>
     public int bossCarLevel = 1;
     public string bossName = "";
+    /// <summary>Turkish readers want the dot on the İ of a Turkish name, and none on that of a foreign one.</summary>
+    public string NameInCapitals => bossFlag == "tr" ? Texts.InCapitals(bossName) : bossName.ToUpperInvariant();
     public int bossTrophy;
     public string defaeatBeforeText = "";
     public string defianceBoss = "";

@@ -33,5 +33,5 @@ public sealed class BoosterCard : GarageCard
             ShowProgress(booster.CollectedAmountOfCardAtThisLevel, booster.NeededAmountCollectedThisLevel, booster.IsReadyToUpgrade);
     }
 
-    void AbilityUnlockedText(string levelName) => ShowLock(string.Format(MenuWords.Word("Garage_ReachLevel"), levelName));
+    void AbilityUnlockedText(string levelName) => ShowLock(Texts.Fill(MenuWords.Word("Garage_ReachLevel"), levelName));
 }

@@ -61,7 +61,7 @@ public sealed class CarCard : GarageCard
 
     void SetStateOnlyShopAvailable() => ShowLock(Word("Garage_ShopOnly"));
 
-    void SetUnlockedText(string levelName) => ShowLock(string.Format(Word("Garage_ReachLevel"), levelName));
+    void SetUnlockedText(string levelName) => ShowLock(Texts.Fill(Word("Garage_ReachLevel"), levelName));
 
     void SetBossCarUnlockedLevel(string carId)
     {
@@ -69,6 +69,6 @@ public sealed class CarCard : GarageCard
             .Select(league => league.boss)
             .FirstOrDefault(other => other?.bossCar?.m_CarId == carId);
         boss.Picture = owner?.headSprite;
-        ShowLock(owner == null ? Word("Garage_BeatABoss") : string.Format(Word("Garage_Beat"), owner.bossName));
+        ShowLock(owner == null ? Word("Garage_BeatABoss") : Texts.Fill(Word("Garage_Beat"), owner.bossName));
     }
 }

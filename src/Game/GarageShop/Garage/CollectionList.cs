@@ -33,7 +33,7 @@ public abstract class CollectionList : Element
     {
         int have = collectedScrollParent.Cards.Children.Length;
         int missing = collectableScrollParent.Cards.Children.Length;
-        collectedScrollParent.Count = string.Format(Word("Garage_Count"), have, have + missing);
+        collectedScrollParent.Count = Texts.Fill(Word("Garage_Count"), have, have + missing);
         collectableScrollParent.Count = $"{missing}";
         collectableScrollParent.Active = missing > 0;
     }

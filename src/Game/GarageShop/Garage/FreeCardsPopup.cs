@@ -39,12 +39,12 @@ public abstract class FreeCardsPopup : Popup
 
     protected void Promise(int amount)
     {
-        amountText.Text = $"+{amount}";
+        amountText.Text = $"+{Numbers.Write(amount)}";
         amountText.PopUp(delay: .3f);
     }
 
     protected static string Line(string key, int amount, string detail) =>
-        string.Format(Word(amount == 1 ? key + "_One" : key), amount, detail);
+        Texts.Fill(Word(amount == 1 ? key + "_One" : key), amount, detail);
 
     Button ClaimButton() => new("Interface", "Claim")
     {

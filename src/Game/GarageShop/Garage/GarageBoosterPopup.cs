@@ -41,7 +41,7 @@ public sealed class GarageBoosterPopup : Popup
         int missing = booster.NeededAmountCollectedThisLevel - booster.CollectedAmountOfCardAtThisLevel;
         int price = GameData.GetBoosterUpgradeCoin(booster.boosterLevel);
         if (missing > 0)
-            InSufficentWarning($"{missing}");
+            InSufficentWarning(Numbers.Write(missing));
         else if (price > PlayerProfile.Coin)
             AdversimentPopupSet();
         else
@@ -50,7 +50,7 @@ public sealed class GarageBoosterPopup : Popup
 
     public void UpdateCardView(string boosterId) => UpdatedCard?.Invoke(boosterId);
 
-    public void InSufficentWarning(string count) => insufficientCard.Say(string.Format(Word("Booster_CardsMissing"), count));
+    public void InSufficentWarning(string count) => insufficientCard.Say(Texts.Fill(Word("Booster_CardsMissing"), count));
 
     public void AdversimentPopupSet() => Shortfall.OfCoins("BetCoin", "Qualify", leave: CloseAtOnce);
 

@@ -42,7 +42,7 @@ public sealed class CoinSwapPopup : Prompt
 
     void Refresh()
     {
-        Message.Text = string.Format(Word(CanSwap ? "Swap_Text" : "Swap_TooFew"), $"{GameData.SwapCoinAmountAgainstDiamond:N0}");
+        Message.Text = Texts.Fill(Word(CanSwap ? "Swap_Text" : "Swap_TooFew"), GameData.SwapCoinAmountAgainstDiamond);
         swapButton.Kind = CanSwap ? ButtonKind.Positive : ButtonKind.Negative;
         coins.Cost = ShownPrice.Coins(PlayerProfile.Coin);
         diamonds.Cost = ShownPrice.Diamonds(PlayerProfile.Diamond);

@@ -74,10 +74,10 @@ public sealed class LeaderboardPlayerScoreRibbon : Element
     void Show(BoardLine next)
     {
         line = next;
-        face.Show(hasEnd ? line with { Sign = scoreSign, Detail = ScoreAndLevel($"{line.Score:N0}", line.Detail) } : line, scoreSign);
+        face.Show(hasEnd ? line with { Sign = scoreSign, Detail = ScoreAndLevel(Numbers.Write(line.Score), line.Detail) } : line, scoreSign);
     }
 
     /// <param name="level">Empty: the score stands alone.</param>
     internal static string ScoreAndLevel(string score, string level) =>
-        level == "" ? score : string.Format(MenuWords.Word("Ranking_ScoreAndLevel"), score, level);
+        level == "" ? score : Texts.Fill(MenuWords.Word("Ranking_ScoreAndLevel"), score, level);
 }

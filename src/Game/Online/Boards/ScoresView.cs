@@ -123,7 +123,7 @@ public abstract class ScoresView : Element
         }
     }
 
-    static string LevelAt(int trophies) => string.Format(Word("Level"), RegimeProfile.GetRegimeTrophyName(trophies));
+    static string LevelAt(int trophies) => Texts.Fill(Word("Level"), RegimeProfile.GetRegimeTrophyName(trophies));
 
     static void OpenProfile(LeaderboardPlayerScoreRibbon _) => MenuController.Instance.OnPressedProfileBadge();
 

@@ -19,8 +19,8 @@ public sealed class SureOverrideDataPopup : StartPopup
 
     public void Compare(int savedTrophies, int trophiesHere)
     {
-        saved.Text = $"{savedTrophies:N0}";
-        here.Text = $"{trophiesHere:N0}";
+        saved.Text = Numbers.Write(savedTrophies);
+        here.Text = Numbers.Write(trophiesHere);
     }
 
     public void SendAllLocalDatasPlayfabAndSkip() => GoOn(sync => sync.OverrideLocalDatasToPlayfab());

@@ -47,7 +47,7 @@ public sealed partial class SyncController
     void Ask(int savedTrophies)
     {
         string question = Texts.FindOrNull(StartScene.Table, "OverrideText") ?? "{0}";
-        sureOverrideDatas.SetWantToDowland(string.Format(question, RegimeProfile.GetRegimeTrophyLevel(savedTrophies)));
+        sureOverrideDatas.SetWantToDowland(Texts.Fill(question, RegimeProfile.GetRegimeTrophyLevel(savedTrophies)));
         sureOverrideDatas.Compare(savedTrophies, Preferences.Int(World.StreetTrophies));
         sureOverrideDatas.Active = true;
     }

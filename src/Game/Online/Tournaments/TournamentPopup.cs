@@ -92,7 +92,7 @@ public sealed class TournamentPopup : Popup
         noReward.Active = !result.PaysAnything && !IsBetweenEditions;
         ShowGoal(noReward.Active && TournamentNew ? CurrentPlayerTournament?.Prizes.CurrentPrizes.LastOrDefault() : null);
         noReward.Text = TournamentNew
-            ? string.Format(Word("Tournament_NoPrizeYet"), CurrentPlayerTournament?.Prizes.CurrentPrizes.Length)
+            ? Texts.Fill(Word("Tournament_NoPrizeYet"), CurrentPlayerTournament?.Prizes.CurrentPrizes.Length)
             : Word("Tournament_NoPrize");
     }
 

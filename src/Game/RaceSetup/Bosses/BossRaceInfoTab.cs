@@ -12,8 +12,8 @@ public sealed class BossRaceInfoTab : Element
         var boss = RaceSettings.selectedLeague.boss!;
         var track = RaceSetupSettings.selectedTracks[0];
         var head = new Image(boss.headSprite) { Width = 106 };
-        var laps = new Chip(string.Format(Word("Setup_Laps"), track.value), 44) { Sign = Icons.Race };
+        var laps = new Chip(Texts.Fill(Word("Setup_Laps"), track.value), 44) { Sign = Icons.Race };
         DestroyChildren();
-        Add(new TrackStrip(head, boss.bossName.ToUpperInvariant(), track.key.m_TrackName, laps));
+        Add(new TrackStrip(head, boss.NameInCapitals, track.key.m_TrackName, laps));
     }
 }

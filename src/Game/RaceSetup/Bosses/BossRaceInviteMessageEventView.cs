@@ -63,7 +63,7 @@ public sealed class BossRaceInviteMessageEventView : Popup
         prize.DestroyChildren();
         world.Add(new VistaBackdrop(LeagueLooks.VistaOf(targetLeague), horizon: 590, scale: 1.35f) { NightAt = 980 });
         string about = LeagueLooks.WordsOf(boss, "_DB");
-        bossSpech.Add(new Lectern(boss.bossName.ToUpperInvariant(), boss.bossSprite, about, BossPoster.Crimson));
+        bossSpech.Add(new Lectern(boss.NameInCapitals, boss.bossSprite, about, BossPoster.Crimson));
         prize.Add(LeagueLooks.PrizeOf(boss));
     }
 

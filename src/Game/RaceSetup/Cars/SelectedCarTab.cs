@@ -76,7 +76,7 @@ public sealed class SelectedCarTab : Element
         if (noCar.Active)
         {
             var types = RaceSettings.selectedLeague.leagueCarTypes.Select(type => Texts.Find("GeneralTables", $"{type}"));
-            noCarText.Text = string.Format(Word("Setup_NoCar"), string.Join(", ", types));
+            noCarText.Text = Texts.Fill(Word("Setup_NoCar"), Texts.List(types));
             return;
         }
         SetCurrentSelectedCarTab(Selected);
@@ -179,7 +179,7 @@ public sealed class SelectedCarTab : Element
     }
 
     void SetSelectedCarView(PlayerCarData record) =>
-        sheet.Show(ShownCars.Of(record), string.Format(Word("Setup_CarLevel"), record.CarLevelView));
+        sheet.Show(ShownCars.Of(record), Texts.Fill(Word("Setup_CarLevel"), record.CarLevelView));
 
     /// <summary>The bars tell what the next level adds.</summary>
     void SetLevelUpSlider(PlayerCarData record) => ShowBars(record, showsGain: true);

@@ -150,7 +150,7 @@ public partial class LoadingScreenUI : Element
         if (percent == shownPercent)
             return;
         shownPercent = percent;
-        LoadedProcentText.Text = $"{percent}%";
+        LoadedProcentText.Text = Texts.Fill(MenuWords.Word("Transit_Percent"), percent);
         fullBar.Value = percent / 100f;
     }
 }

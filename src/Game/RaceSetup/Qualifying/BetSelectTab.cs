@@ -80,7 +80,7 @@ public sealed partial class BetSelectTab : Element
         coinButton.Active = !League.isBoss;
         diamondButton.Active = League.isBoss;
         betAcceptButton.Cost = EntryFee.Price;
-        raceHeaderText.Title = string.Format(Word("Qualify_Title"), LeagueLooks.NameOf(League), Texts.Find("GeneralTables", "Races"));
+        raceHeaderText.Title = Texts.Fill(Word("Qualify_Title"), LeagueLooks.NameOf(League), Texts.Find("GeneralTables", "Races"));
         raceHeaderText.Surface = League.isBoss ? Surface.Of(BossPoster.Crimson) : Surface.Second;
         grid.StandIn(LeagueLooks.VistaOf(League));
         PicturesAhead.Make(Race.GetAllRacers().Select(racer => ShownCars.PictureOf(racer.racerCar)));

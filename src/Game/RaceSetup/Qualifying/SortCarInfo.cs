@@ -68,6 +68,6 @@ public sealed class SortCarInfo : Popup
             Shadow = Tone.Ink,
         },
         new Chip($"{RegimeProfile.GetRegimeTrophyLevel(driver.trophy)}", 44) { Sign = MenuIcons.LevelBadge },
-        new Chip($"{driver.trophy}", 44) { Sign = Icons.Trophy },
+        new Chip(Numbers.Write(driver.trophy), 44) { Sign = Icons.Trophy },
     ];
 }

@@ -57,7 +57,7 @@ public class ComboView : Element
         var label = GetFromPoll();
         label.Offset = default;
         label.Scale = default;
-        label.Text = $"+{value}";
+        label.Text = $"+{Numbers.Write(value)}";
         label.Active = true;
         label.ScaleTo(1, .15f);
         label.SlideTo(new(0, 70), .5f).OnDone(() => label.JumpTo(targetPosition.Place, height: -160, .25f).Delay(.1f).OnDone(() => Arrive(label, value)));

@@ -43,7 +43,7 @@ public class TotalComboView : Pressable
             completed();
             return;
         }
-        Add(Score(total.ToString())).MoveTo(target.Place, .4f).OnDone(() => scoreText.CountTo(total = 0, 1).OnDone(completed));
+        Add(Score(Numbers.Write(total))).MoveTo(target.Place, .4f).OnDone(() => scoreText.CountTo(total = 0, 1).OnDone(completed));
     }
 
     public void OnPressedInfoButton()

@@ -75,7 +75,7 @@ public sealed class ComboResultView : ComboLadder
 
     IEnumerator<Wait> Count(int coins)
     {
-        var counting = coinCross.CountTo(coins, CountSeconds, "N0");
+        var counting = coinCross.CountTo(coins, CountSeconds);
         while (!counting.Ended)
         {
             Cue.Play("cash_tick", .5f);

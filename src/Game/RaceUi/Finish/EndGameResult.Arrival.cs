@@ -59,6 +59,11 @@ partial class EndGameResult
 
     static float TotalOf(Racer racer) => racer.raceResults.Sum(result => result.gainedXp);
 
-    static string Written(float seconds, bool withHundredths = false) =>
-        TimeSpan.FromSeconds(seconds).ToString(withHundredths ? @"mm\:ss\:ff" : @"mm\:ss");
+    /// <summary>"01:19", or "01:19.05" with hundredths.</summary>
+    static string Written(float seconds, bool withHundredths = false)
+    {
+        var time = TimeSpan.FromSeconds(seconds);
+        string hundredths = withHundredths ? $"{Texts.Language.Numbers.NumberDecimalSeparator}{time:ff}" : "";
+        return $@"{time:mm\:ss}{hundredths}";
+    }
 }

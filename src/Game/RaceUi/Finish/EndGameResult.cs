@@ -93,7 +93,7 @@ public partial class EndGameResult : Element
         raceResultInfoText.Top = raceOrderParent.Top - 118;
         raceResultInfoText.Style = Style.Title with { Size = HasCombo ? 56 : 68 };
         raceResultInfoText.Text = Race.targetRaceCount > 1
-            ? string.Format(MenuWords.Word("Result_OfRaceNumber"), Race.completedRaceCount)
+            ? Texts.Fill(MenuWords.Word("Result_OfRaceNumber"), Race.completedRaceCount)
             : MenuWords.Word("Result_OfRace");
         crest.Scale = new(HasCombo ? .64f : 1);
         crest.Offset = new(0, HasCombo ? -48 : 20);

@@ -19,7 +19,7 @@ public class EndGameResultRacerRibbon(string name, Picture? flag, bool isPlayer)
         yield return Wait.Until(() => completedAnimiationText);
         if (extraCoin == 0)
             yield break;
-        int prize = int.TryParse(coinText.Text, out int written) ? written : 0;
+        int prize = Numbers.TryRead(coinText.Text, out int written) ? written : 0;
         Prize.Active = true;
         yield return coinText.CountTo(prize + extraCoin, Motion.Count);
         Prize.Punch(.3f, .3f, swings: 1);

@@ -5,7 +5,7 @@ static class ChestTip
 {
     public static void Show(ChestCounter counter, string key, int missing)
     {
-        string text = string.Format(Texts.Find("ToolTips", key), missing);
+        string text = Texts.Fill(Texts.Find("ToolTips", key), missing);
         ToolTipsController.Instance?.ShowElement(text, counter, MenuController.Instance.topHeader);
     }
 }

@@ -13,16 +13,16 @@ public static class MissionDescriptionCreator
     {
         int left = missionData.missionTargetCompleteCount - missionData.missionCompletedCount;
         if (left > 0)
-            return string.Format(Texts.Find(Table, "StillToDo"), Task(missionData, left));
+            return Texts.Fill(Texts.Find(Table, "StillToDo"), Task(missionData, left));
         LogHelper.LogWarning("Error");
         return "";
     }
 
     /// <summary>"once", "3 times".</summary>
-    public static string GetTimeText(int amount) => string.Format(Texts.Find(Table, amount == 1 ? "Times_One" : "Times"), amount);
+    public static string GetTimeText(int amount) => Texts.Fill(Texts.Find(Table, amount == 1 ? "Times_One" : "Times"), amount);
 
     static string Task(MissionData mission, int times) =>
-        string.Format(Texts.Find(Table, KeyOf(mission)), GetTimeText(times), SubjectOf(mission), mission.finishPole);
+        Texts.Fill(Texts.Find(Table, KeyOf(mission)), GetTimeText(times), SubjectOf(mission), mission.finishPole);
 
     static string KeyOf(MissionData mission) => mission switch
     {

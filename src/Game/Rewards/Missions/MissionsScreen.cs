@@ -179,7 +179,7 @@ public sealed partial class MissionsScreen : BaseScreen
     void ShowTimeLeft() => bench.NewIn.Countdown.Until = Clock.TryRead(MissionProfile.MissionEndTime, out var end) ? end : null;
 
     static string TimeText(TimeSpan left) =>
-        string.Format(MenuWords.Word("Missions_TimeLeft"), Math.Max(0, (int)left.TotalHours), Math.Max(0, left.Minutes));
+        Texts.Fill(MenuWords.Word("Missions_TimeLeft"), Math.Max(0, (int)left.TotalHours), Math.Max(0, left.Minutes));
 
     static IconButton DeveloperButton(Icon icon, Action pressed) =>
         new(icon) { Left = 0, Top = 0, Size = new(52, 52), Pressed = pressed };

@@ -54,5 +54,5 @@ public static class RoadGifts
         ShownPrize.Booster(GameData.FindBooster(boosterId)?.abilitySprite ?? PackArt.BoosterCards, count);
 
     static ShownPrize AnyCarCards(CarRarity rarity, int count) =>
-        ShownPrize.Cards((Rarity)rarity, count) with { Name = string.Format(MenuWords.Word($"Road_Cards{rarity}"), count) };
+        ShownPrize.Cards((Rarity)rarity, count) with { Name = Texts.Fill(MenuWords.Word($"Road_Cards{rarity}"), count) };
 }

@@ -93,9 +93,9 @@ public sealed class DailyRewardTab : Popup
 
     static string TwoLargestUnits(TimeSpan left) => left switch
     {
-        { TotalDays: >= 1 } => string.Format(Word("Daily_DaysHours"), left.Days, left.Hours),
-        { TotalHours: >= 1 } => string.Format(Word("Daily_HoursMinutes"), left.Hours, left.Minutes),
-        _ => string.Format(Word("Daily_MinutesSeconds"), Math.Max(0, left.Minutes), Math.Max(0, left.Seconds)),
+        { TotalDays: >= 1 } => Texts.Fill(Word("Daily_DaysHours"), left.Days, left.Hours),
+        { TotalHours: >= 1 } => Texts.Fill(Word("Daily_HoursMinutes"), left.Hours, left.Minutes),
+        _ => Texts.Fill(Word("Daily_MinutesSeconds"), Math.Max(0, left.Minutes), Math.Max(0, left.Seconds)),
     };
 
     void HandleClaimedDailyReward(RewardTabSlot slot) => GivePrize(calendar.Days.TakeWhile(day => day != slot).Count());

@@ -10,7 +10,7 @@ static class TimedGifts
     public static ShownPrize ShownInShop(DailyRewardData slot)
     {
         var prize = Shown(slot, [501, 1001], [5, 10]);
-        return prize.Kind == PrizeKind.Chest ? prize : prize with { Name = PackLooks.Spaced(prize.Amount) };
+        return prize.Kind == PrizeKind.Chest ? prize : prize with { Name = Numbers.Write(prize.Amount) };
     }
 
     public static string NameOf(DailyRewardData slot) => slot switch

@@ -103,7 +103,7 @@ public sealed partial class LuckyWheelScreen : BaseScreen
     void AskPrice()
     {
         show.ShowsPedal = false;
-        spinButton.Price = $"{LuckyWheelProfile.GetLuckyWheelData().spinDiamondAmount}";
+        spinButton.Price = Numbers.Write(LuckyWheelProfile.GetLuckyWheelData().spinDiamondAmount);
         show.FreeIn.Countdown.Until = LuckyWheelProfile.EndOfDay;
     }
 

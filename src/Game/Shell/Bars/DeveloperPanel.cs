@@ -12,7 +12,7 @@ sealed class DeveloperPanel : Popup
             new Column { Top = 76, Gap = 14, Children =
             [
                 Pair(Short("Test race", hub.OnPressedTestButton), Short("Everything", header.MakeFullGame)),
-                Pair(Short("+1000 coins", header.OnPressedCoin), Short("+1 star", header.OnPressedStar)),
+                Pair(Short($"+{Numbers.Write(1000)} coins", header.OnPressedCoin), Short("+1 star", header.OnPressedStar)),
                 Pair(Short("Trophies up", header.OnPressedLevelUp), Short("Trophies down", header.OnPressedLevelDown)),
                 Pair(Short("Star chest", header.GiveStarLoot), Short("3 races", header.RaceCompleted)),
                 Pair(

@@ -41,7 +41,7 @@ public abstract class GiftBox : Popup
 
     protected void ShowCoins(int amount)
     {
-        coinGiftAmount.Text = $"{amount}";
+        coinGiftAmount.Text = Numbers.Write(amount);
         coinImage.Picture = Heaps.CoinsFor(amount);
     }
 

@@ -72,8 +72,8 @@ public sealed class Ribbon : Plate
         currentLevelText.Text = $"{ViewLevel}";
         string name = GameData.GetRegimeTrophyNameFromLevel(ViewLevel);
         regimeTrophyName.Text = int.TryParse(name, out int number) ? MenuWords.Level(number) : name;
-        total.Text = $"{trophies}/{MaximumLevelPercentage}";
-        levelSlider.Text = $"{ViewLevelPercentage}/{ViewLevelMaxPercentage}";
+        total.Text = $"{Numbers.Write(trophies)}/{Numbers.Write(MaximumLevelPercentage)}";
+        levelSlider.Text = $"{Numbers.Write(ViewLevelPercentage)}/{Numbers.Write(ViewLevelMaxPercentage)}";
         levelSlider.Value = Math.Clamp(ViewSliderValue, 0, 1);
     }
 

@@ -51,7 +51,7 @@ public sealed class VisualRewardsManager : Element
     IEnumerator<Wait> ShowMoney(VisualRewardView view, int amount, int icons)
     {
         var text = view.amountText;
-        text.Text = $"+{amount:N0}";
+        text.Text = $"+{Numbers.Write(amount)}";
         text.Scale = default;
         text.ScaleTo(1, .75f).Ease(Ease.OutCubic);
         view.After(1.5f, () => text.ScaleTo(0, .25f).Ease(Ease.Linear));
@@ -126,7 +126,7 @@ public sealed class VisualRewardsManager : Element
     IEnumerator<Wait> ShowCard(VisualRewardView view, int amount, Picture? picture)
     {
         var card = view.AddIcon(view.rewardType == visualRewardType.Car ? new(380, 240) : new(210), picture);
-        view.amountText.Text = $"{amount}";
+        view.amountText.Text = Numbers.Write(amount);
         yield return card.ScaleTo(1, .25f).Ease(Ease.OutBounce);
         view.DimAfter(.4f);
         view.amountText.FadeTo(0, .5f).Delay(.2f);

@@ -16,7 +16,7 @@ public sealed class AdvertisementPopup : Prompt
     public Action? OnPressedWatchAd { get; set; }
     public Action? OnPressedGotoShop { get; set; }
 
-    static string Offer => string.Format(Word("NeedCoins_Text"), $"{Shortfall.CoinsForABreak:N0}");
+    static string Offer => Texts.Fill(Word("NeedCoins_Text"), Shortfall.CoinsForABreak);
 
     public void HandleWatchAd() => OnPressedWatchAd.SafeInvoke();
 

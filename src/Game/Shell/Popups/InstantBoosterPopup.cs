@@ -8,7 +8,7 @@ public sealed class InstantBoosterPopup()
 {
     public const string Path = "Popups/MenuScenePopups/InstantBoosterPopup";
 
-    protected override string Stock => string.Format(Word("InstantOffer_Stock"), PlayerProfile.InstantBoosterCount);
+    protected override string Stock => Texts.Fill(Word("InstantOffer_Stock"), PlayerProfile.InstantBoosterCount);
 
     public void OnPressedWatchAdButton() => OnPressedWatchAd();
 

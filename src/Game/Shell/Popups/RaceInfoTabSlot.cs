@@ -19,12 +19,12 @@ public sealed class RaceInfoTabSlot : Element
     }
 
     static Element OfSeries(TrackPreset track, int number) =>
-        new TrackTile(string.Format(Word("Setup_RaceNumber"), number), track.m_TrackName, track.m_TrackIcon);
+        new TrackTile(Texts.Fill(Word("Setup_RaceNumber"), number), track.m_TrackName, track.m_TrackIcon);
 
     static Element Single(TrackPreset track, int laps)
     {
         var map = new Framed { Picture = track.m_TrackIcon, Width = 190 };
-        List<Chip> facts = [new(laps == 1 ? Word("Setup_OneLap") : string.Format(Word("Setup_Laps"), laps), 44) { Sign = Icons.Race }];
+        List<Chip> facts = [new(laps == 1 ? Word("Setup_OneLap") : Texts.Fill(Word("Setup_Laps"), laps), 44) { Sign = Icons.Race }];
         if (RaceSettings.selectedLeague?.leagueCarTypes is [var type, ..])
             facts.Add(new(Texts.Find(Table, $"{type}"), 44) { Sign = Icons.Garage });
         return new TrackStrip(map, Texts.Find(Table, "Race"), track.m_TrackName, [.. facts]);

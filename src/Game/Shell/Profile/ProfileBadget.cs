@@ -93,7 +93,7 @@ public sealed class ProfileBadget : Popup
         [PlayerProfile.FirstWinCount, PlayerProfile.SecondWinCount, PlayerProfile.ThirdWinCount],
         PlayerProfile.RaceCount,
         PlayerProfile.WinningRatio / 100,
-        string.Format(MenuWords.Word("Profile_Ratio"), PlayerProfile.WinningRatio),
+        Texts.Fill(MenuWords.Word("Profile_Ratio"), PlayerProfile.WinningRatio),
         PlayerProfile.EarnedCoin,
         PlayerProfile.SpentCoin);
 

@@ -33,5 +33,5 @@ public sealed class BoosterUnLockedMessageView : Popup
     static string Seconds(float time) => Whole(time, BoosterFigures.Seconds);
 
     /// <summary>What a booster does not have reads as in the garage.</summary>
-    static string Whole(float value, string unit) => value == 0 ? "-" : string.Format(unit, (int)value);
+    static string Whole(float value, string unit) => value == 0 ? "-" : Texts.Fill(unit, (int)value);
 }

@@ -94,7 +94,7 @@ public sealed class CollectableGiftMessagePopup : Popup
     static LootCoinView Money(LootCoinView card, int amount)
     {
         card.SetFast(amount);
-        card.coinText.Text = $"+{amount:N0}";
+        card.coinText.Text = $"+{Numbers.Write(amount)}";
         return card;
     }
 

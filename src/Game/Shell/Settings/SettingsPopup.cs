@@ -103,7 +103,7 @@ public sealed class SettingsPopup : Popup
 
     void CheckFirstLanguage()
     {
-        languageButton.Text = Texts.Language.OwnName.ToUpperInvariant();
+        languageButton.Text = Texts.InCapitals(Texts.Language.OwnName);
         languageButton.Icon = GameData.GetFlagSprite(Flags.OfLanguage(Texts.Language.Code));
     }
 

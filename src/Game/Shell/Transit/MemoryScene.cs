@@ -49,7 +49,7 @@ public sealed class MemoryScene : Element
     internal void ShowProgress(float share)
     {
         int percent = (int)MathF.Round(share * 100);
-        percentage.Text = string.Format(MenuWords.Word("Transit_Percent"), percent);
+        percentage.Text = Texts.Fill(MenuWords.Word("Transit_Percent"), percent);
         fullBar.Value = percent / 100f;
         rider.Left = fullBar.Value * (BarWidth - rider.Size.X);
     }

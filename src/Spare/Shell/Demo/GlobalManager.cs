@@ -72,6 +72,6 @@ public sealed class GlobalManager : Element
     void Set(TypeMoney money, int amount)
     {
         counters[money] = amount;
-        tallies[money].Amount.Text = $"{amount}";
+        tallies[money].Amount.Text = Numbers.Write(amount);
     }
 }

@@ -15,7 +15,7 @@ public sealed class Viewteam : Element
             Children =
             [
                 new Chip(team.membersteam, 44) { Sign = MenuIcons.Team },
-                new Chip($"{team.pointsteam:N0}", 44) { Sign = Icons.Trophy },
+                new Chip(Numbers.Write(team.pointsteam), 44) { Sign = Icons.Trophy },
                 new Chip(team.countryteam, 44),
             ],
         });

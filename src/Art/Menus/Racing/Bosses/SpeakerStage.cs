@@ -28,7 +28,7 @@ public sealed class SpeakerStage : Element
     public void Show(string speaker, Picture? picture, SKColor colour)
     {
         Active = true;
-        name.Title = speaker.ToUpperInvariant();
+        name.Title = speaker;
         name.Surface = Surface.Of(colour);
         name.PopUp();
         light.Colour = colour;

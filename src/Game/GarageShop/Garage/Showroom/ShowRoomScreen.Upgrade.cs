@@ -18,7 +18,7 @@ public sealed partial class ShowRoomScreen
         int missing = car.NeededCurrentLevelPassAmountOfCard - car.CollectedAmountAtThisLevel;
         int price = GameData.GetCarUpgradCoin(car.CarLevelView);
         if (missing > 0)
-            InSufficentWarning($"{missing}");
+            InSufficentWarning(Numbers.Write(missing));
         else if (price > PlayerProfile.Coin)
             Shortfall.OfCoins("Upgrade", "ShowRoomScreen");
         else
@@ -26,7 +26,7 @@ public sealed partial class ShowRoomScreen
     }
 
     public void InSufficentWarning(string countValue) =>
-        SetWarningText(string.Format(MenuWords.Word("Car_CardsMissing"), countValue));
+        SetWarningText(Texts.Fill(MenuWords.Word("Car_CardsMissing"), countValue));
 
     public void CardClaimPopup()
     {

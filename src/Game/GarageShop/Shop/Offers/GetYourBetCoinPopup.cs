@@ -20,7 +20,7 @@ public sealed class GetYourBetCoinPopup : Prompt
     public void SetGetHalfOfBetCoinAmountMessageBox(int coinAmount)
     {
         this.coinAmount = coinAmount;
-        coinText.Text = $"{coinAmount:N0}";
+        coinText.Text = Numbers.Write(coinAmount);
         getButton.Interactable = true;
     }
 

@@ -6,7 +6,7 @@ namespace Kerbstorm;
 public sealed class PerfectLaunchPopup()
     : StockOffer(Word("LaunchStock_Title"), Word("LaunchStock_Text"), PackArt.StartLamps[2], TonePair.Launches, PackArt.StartLamps[0])
 {
-    protected override string Stock => string.Format(Word("LaunchStock_Count"), PlayerProfile.PerfectLaunchBoosterCount);
+    protected override string Stock => Texts.Fill(Word("LaunchStock_Count"), PlayerProfile.PerfectLaunchBoosterCount);
 
     protected override void ShowBreak(Action earned) =>
         AdvertisementController.ShowBreak(new("PerfecLaunchAd", "PerfectLaunchPopup"), "perfectLaunch", earned);

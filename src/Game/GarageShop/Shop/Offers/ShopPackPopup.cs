@@ -36,6 +36,6 @@ public sealed class ShopPackPopup : Prompt
             yield return new BenefitLine(TonePair.Of((Rarity)promise.Rarity), Heaps.Cards((Rarity)promise.Rarity), "",
                 PackLooks.CardTotal(promise, shown.value), PackLooks.GetBestCarCardType(promise));
         var range = GameData.GetChestContentData(Pack.OfferLevel, shown.key).coinMinAndMaxValues;
-        yield return new BenefitLine(TonePair.Coins, Heaps.Coins(2), "", string.Format(Word("Shop_CoinRange"), range[0], range[1]));
+        yield return new BenefitLine(TonePair.Coins, Heaps.Coins(2), "", Texts.Fill(Word("Shop_CoinRange"), range[0], range[1]));
     }
 }

@@ -46,6 +46,6 @@ public sealed class VIPShopBundlePopup : Popup
         if (pack.vipChest is [var monthly, ..])
             yield return PackBenefits.Chests(monthly, [], "Vip_MonthlyChests");
         yield return VipBoard.Ticked("Vip_Road");
-        yield return VipBoard.Headline(string.Format(Word("Vip_Price"), pack.PriceView));
+        yield return VipBoard.Headline(Texts.Fill(Word("Vip_Price"), pack.PriceView));
     }
 }

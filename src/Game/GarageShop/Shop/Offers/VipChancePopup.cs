@@ -11,7 +11,7 @@ public sealed class VipChancePopup : Popup
         Element[] lines =
         [
             new Row { Top = 8, Gap = 20, Children = [.. Gifts(pack)] },
-            VipBoard.Headline(string.Format(Word("Vip_Price"), pack.PriceView)),
+            VipBoard.Headline(Texts.Fill(Word("Vip_Price"), pack.PriceView)),
         ];
         Add(new VipBoard(PackLooks.Name(pack), lines, Word("Vip_More"), OnPressedBuy, OnPressedClose));
     }

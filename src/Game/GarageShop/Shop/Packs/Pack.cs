@@ -27,5 +27,5 @@ public partial class Pack
     public bool specialPack;
     public LocalCarDatas? localCarDatas;
 
-    public string PriceView => string.Format(MenuWords.Word("Shop_Price"), defaultPrice);
+    public string PriceView => Texts.Fill(MenuWords.Word("Shop_Price"), defaultPrice);
 }

@@ -84,13 +84,10 @@ public static class PackLooks
         Pressed = pressed,
     };
 
-    public static string Times(int count) => $"×{count}";
-
-    /// <summary>"150 000".</summary>
-    public static string Spaced(int amount) => $"{amount:N0}".Replace(',', ' ');
+    public static string Times(int count) => $"×{Numbers.Write(count)}";
 
     /// <summary>"Gold chest".</summary>
-    public static string ChestName(ChestType kind) => string.Format(Word("Shop_ChestName"), General($"{kind}"));
+    public static string ChestName(ChestType kind) => Texts.Fill(Word("Shop_ChestName"), General($"{kind}"));
 
     /// <summary>"2 Gold chests".</summary>
     public static string Chests(SeriazablePair<ChestType, int> entry, string key = "Shop_ChestCount") =>
@@ -106,7 +103,7 @@ public static class PackLooks
 
     /// <summary>A text that has a form of its own for one.</summary>
     public static string Counted(string key, int count, string what = "") =>
-        string.Format(Word(count == 1 ? $"{key}_One" : key), count, what);
+        Texts.Fill(Word(count == 1 ? $"{key}_One" : key), count, what);
 
     public static Picture Named(string path) => Assets.Find<Picture>(path)!;
 

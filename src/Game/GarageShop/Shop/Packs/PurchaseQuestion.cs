@@ -35,7 +35,7 @@ public sealed class PurchaseQuestion : Prompt
 
     protected override void OnDestroyed() => Answer(false);
 
-    static string Question(Pack pack) => string.Format(Word("Purchase_Text"), PackLooks.Name(pack), pack.PriceView);
+    static string Question(Pack pack) => Texts.Fill(Word("Purchase_Text"), PackLooks.Name(pack), pack.PriceView);
 
     void Accept()
     {

@@ -8,6 +8,6 @@ public sealed class ShopPackIconBgSetup(int cost) : Component
     public void SetState(bool isDiamond)
     {
         Button.Icon = isDiamond ? Icons.Diamond : Icons.Coin;
-        Button.Text = PackLooks.Spaced(cost);
+        Button.Text = Numbers.Write(cost);
     }
 }

@@ -88,7 +88,7 @@ public sealed class TeamOfPlayerView : Element
         name.Text = team.teamName;
         crest.Flag.Picture = team.Flag();
         memberCount.Amount.Text = team.Places();
-        score.Amount.Text = $"{team.teamScore:N0}";
+        score.Amount.Text = Numbers.Write(team.teamScore);
         description.Show(team.teamDescription, IsAdmin);
     }
 

@@ -7,7 +7,7 @@ static class ShownTeams
 
     /// <summary>"12/50".</summary>
     public static string Places(this FBGLeaderboardEntry team) =>
-        string.Format(MenuWords.Word("Teams_MemberCount"), team.memberCountInTeam, GameData.MAX_MEMBER_COUNT_AT_TEAM);
+        Texts.Fill(MenuWords.Word("Teams_MemberCount"), team.memberCountInTeam, GameData.MAX_MEMBER_COUNT_AT_TEAM);
 
     public static BoardLine Line(this FBGLeaderboardEntry team, int rank) =>
         new(rank, team.Flag(), team.teamName, team.Places(), team.teamScore) { Sign = MenuIcons.Team };

@@ -35,7 +35,7 @@ public sealed class ViewSelectedTeamPopup : Popup
         name.Text = team.teamName;
         crest.Flag.Picture = team.Flag();
         members.Amount.Text = $"{team.memberCountInTeam}";
-        trophies.Amount.Text = $"{team.TeamMates.Sum(mate => mate.TeamMateTrophy):N0}";
+        trophies.Amount.Text = Numbers.Write(team.TeamMates.Sum(mate => mate.TeamMateTrophy));
         description.Show(team.teamDescription);
         join.Active = true;
         asked.Active = false;

@@ -17,7 +17,7 @@ public sealed class BossDefeatedPopup : Element
 
     public void SetBossDefeatedPopup(BossAsset boss)
     {
-        string caption = string.Format(MenuWords.Word("BossEnd_Beaten"), boss.bossName);
+        string caption = Texts.Fill(MenuWords.Word("BossEnd_Beaten"), boss.bossName);
         poster.DestroyChildren();
         poster.Add(new Lettering(MenuWords.Word("BossEnd_Won"), Style.Hero)
         {

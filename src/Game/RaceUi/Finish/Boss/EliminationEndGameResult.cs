@@ -109,14 +109,14 @@ public class EliminationEndGameResult : Element
 
     public void SetBossLoseSpechData()
     {
-        stage.Show(Boss.bossName, BossDefeatedPopup.BeatenPictureOf(Boss), BossPoster.Crimson);
+        stage.Show(Boss.NameInCapitals, BossDefeatedPopup.BeatenPictureOf(Boss), BossPoster.Crimson);
         Speak(Boss.bossLoseSpech, waitsForTap: true, () =>
             LetTheGuideSpeak(GameData.GetObleraAllSpeechs().playerWinObleraSpeechs, HandleBossLoseSpechCompleted));
     }
 
     public void SetBossWinSpechData()
     {
-        stage.Show(Boss.bossName, Boss.bossSprite, BossPoster.Crimson);
+        stage.Show(Boss.NameInCapitals, Boss.bossSprite, BossPoster.Crimson);
         Speak(Boss.bossWinSpech, waitsForTap: true, () =>
             LetTheGuideSpeak(GameData.GetObleraAllSpeechs().playerLoseObleraSpeechs, HandleBossWinSpechCompleted));
     }
@@ -124,7 +124,7 @@ public class EliminationEndGameResult : Element
     void LetTheGuideSpeak(List<SpechAsset> speeches, Action then)
     {
         var guide = GameData.GetObleraBossData();
-        stage.Show(guide.bossName, guide.bossSprite, Tone.Second);
+        stage.Show(guide.NameInCapitals, guide.bossSprite, Tone.Second);
         Speak(Dice.Pick(speeches), waitsForTap: isWon, then);
     }
 
@@ -185,7 +185,7 @@ public class EliminationEndGameResult : Element
         }
         retyButton.Interactable = exitButton.Interactable = false;
         EntryFee.Pay();
-        diamondTop.Amount.CountTo(PlayerProfile.Diamond, RetryDelay / 2, "N0");
+        diamondTop.Amount.CountTo(PlayerProfile.Diamond, RetryDelay / 2);
         Cue.Play("diamond");
         Run(DelayCoroutine(RetryDelay, RaceAgain));
     }

@@ -13,7 +13,7 @@ public sealed class ShopPackCoin(bool isDiamonds = false) : PackPart
     {
         var kind = isDiamonds ? PrizeKind.Diamonds : PrizeKind.Coins;
         string heap = isDiamonds ? $"Diamond{Tier(amount, diamondBounds)}" : $"Coin{Tier(amount, coinBounds)}";
-        Prize = new(kind, amount, PackLooks.Named($"Sprites/Shop/{heap}")) { Name = PackLooks.Spaced(amount) };
+        Prize = new(kind, amount, PackLooks.Named($"Sprites/Shop/{heap}")) { Name = Numbers.Write(amount) };
         Tones = isDiamonds ? TonePair.Diamonds : TonePair.Coins;
         IsPopular = amount == (isDiamonds ? PopularDiamonds : PopularCoins);
         return this;

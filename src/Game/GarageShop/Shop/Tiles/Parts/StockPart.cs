@@ -22,5 +22,5 @@ public abstract class StockPart(string nameKey, string picture, int[] bounds, in
 
     protected abstract int CountIn(Pack pack);
 
-    string FormatNameText(int tier) => string.Format(Word("Shop_NumberedPack"), PackLooks.General(nameKey), tier);
+    string FormatNameText(int tier) => Texts.Fill(Word("Shop_NumberedPack"), PackLooks.General(nameKey), tier);
 }
