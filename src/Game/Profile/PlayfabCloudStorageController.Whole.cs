@@ -11,11 +11,10 @@ public static partial class PlayfabCloudStorageController
 
     /// <summary>Makes the copy equal to this device: sends everything and removes what the device lacks, all or nothing.</summary>
     public static void RemoveAllDatasFromCloudAndSendLocalDatas(Action? onsuccesfullCompleted = null, Action? onfailed = null) =>
-        ReturnAllDatasFromPlayfab(copy =>
-        {
-            copy.Remove(SpecificKeys.Prize); // not ours to remove
-            SendAll(copy.Keys, onsuccesfullCompleted, onfailed);
-        }, onfailed);
+        ReturnAllDatasFromPlayfab(copy => SendAll(copy.Keys.Where(IsOfDevice), onsuccesfullCompleted, onfailed), onfailed);
+
+    /// <summary>The prize is placed by the service, and the mark belongs to the sending.</summary>
+    static bool IsOfDevice(string key) => key is not (SpecificKeys.Prize or SentMark.Key);
 
     public static void ReturnAllDatasFromPlayfab(Action<Dictionary<string, string>> OnSucceesfullGettingAllDatas, Action? FaileGettingAllDatas = null) =>
         Read(null, OnSucceesfullGettingAllDatas, FaileGettingAllDatas);
@@ -43,7 +42,8 @@ public static partial class PlayfabCloudStorageController
                     Restore(name, value);
                 if (SpecificKeys.IsPacked(key))
                     Preferences.Set(key, text);
-                Mirror(key);
+                if (key != SentMark.Key)
+                    Mirror(key);
             }, error => Report(key, error));
         }
         success?.Invoke();

@@ -71,8 +71,13 @@ public static partial class PlayfabCloudStorageController
             failed();
             return;
         }
-        var change = new Dictionary<string, string?> { [key] = text };
-        PlayFabLoginController.Client!.UpdateUserData(change, null, () => SendNonSavedDatasToCloud(), _ => failed());
+        Update(new() { [key] = text }, () => SendNonSavedDatasToCloud(), failed);
+    }
+
+    static void Update(Dictionary<string, string?> changes, Action done, Action? failed)
+    {
+        changes[SentMark.Key] = PersitentDataTypeName.Write(SentMark.Next());
+        PlayFabLoginController.Client!.UpdateUserData(changes, null, done, _ => failed?.Invoke());
     }
 
     /// <summary>Sends what was noted, as the store holds it by now.</summary>
@@ -92,12 +97,12 @@ public static partial class PlayfabCloudStorageController
             done?.Invoke();
             return;
         }
-        PlayFabLoginController.Client!.UpdateUserData(changes, null, () =>
+        Update(changes, () =>
         {
             var unchangedSince = changes.Keys.Where(key => InCloudForm(key) == changes[key]);
             NonSavedCloudKeys.RemoveKeyFromNonSaveKeys(unchangedSince);
             done?.Invoke();
-        }, _ => failed?.Invoke());
+        }, failed);
     }
 
     static string? InCloudForm(string key) => Preferences.Find(key) switch

@@ -107,7 +107,7 @@ public abstract class OnlineTest : GameTest, IDisposable
         return Ask<Dictionary<string, string>>(twin, (done, failed) => twin.ReadUserData(null, null, done, failed));
     }
 
-    protected void WriteCopy(string key, string text)
+    protected void WriteCopy(string key, string? text)
     {
         var twin = SignIn(Session.DeviceId, out _);
         twin.UpdateUserData(new Dictionary<string, string?> { [key] = text });

@@ -65,11 +65,56 @@ public sealed class StartTests : OnlineTest
         Assert.Equal("System.Int32_701", Copy()["Coin"]);
     }
 
+    /// <summary>Store and copy as they were at some moment: both played on "here" and "elsewhere" from what they were "before".</summary>
+    [Theory]
+    [InlineData("here", "here", false)]
+    [InlineData("here", "before", false)]
+    [InlineData("here", "elsewhere", true)]
+    [InlineData("before", "here", true)]
+    [InlineData("before", "here", true, true)]
+    public void The_player_is_asked_when_the_copy_holds_what_the_store_does_not_know(string store, string copy, bool asked, bool playsOffline = false)
+    {
+        var files = new Dictionary<(string File, string Moment), byte[]>();
+        void Take(string file, string moment) => File.WriteAllBytes(Path.Combine(Folder, file), files[(file, moment)]);
+        void Quit(string moment)
+        {
+            Session.Dispose();
+            foreach (string file in new[] { "kerbstorm.db", "world.db" })
+                files[(file, moment)] = File.ReadAllBytes(Path.Combine(Folder, file));
+        }
+
+        PlayedBefore();
+        Quit("before");
+        foreach (var (moment, coins) in new[] { ("elsewhere", 800), ("here", 900) })
+        {
+            Take("kerbstorm.db", "before");
+            Take("world.db", "before");
+            LaunchToMenu();
+            PlayerProfile.Coin = coins;
+            Play(.2f);
+            Quit(moment);
+        }
+        Take("kerbstorm.db", store);
+        Take("world.db", copy);
+        if (playsOffline)
+        {
+            LaunchToMenu("ReadUserData");
+            PlayerProfile.Coin = 1000;
+            Play(.2f);
+        }
+
+        Launch();
+        PlayUntil(() => IsAsked || Scenes.Current.Name == Menu);
+        Assert.Equal(asked, IsAsked);
+    }
+
+    /// <summary>A copy of an earlier version tells only its trophies.</summary>
     [Theory]
     [InlineData(true, 901, false), InlineData(true, 900, true), InlineData(false, 900, false), InlineData(false, 899, true)]
     public void The_player_is_asked_when_the_copy_may_be_the_better_one(bool firstOpen, int trophiesHere, bool asked)
     {
         PlayedBefore();
+        WriteCopy(SentMark.Key, null);
         SetTrophiesHere(trophiesHere);
         if (firstOpen)
             Preferences.Delete(C.IsFirstOpenGame);

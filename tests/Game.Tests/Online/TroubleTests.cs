@@ -44,12 +44,19 @@ public sealed class TroubleTests : OnlineTest
     }
 
     /// <summary>DAMAGES in the environment asks for a longer run.</summary>
-    [Theory, InlineData(Store), InlineData(WorldFile)]
-    public void A_damaged_file_costs_nothing_while_the_other_is_whole(string damaged)
+    [Theory]
+    [InlineData(Store, false)]
+    [InlineData(WorldFile, false)]
+    [InlineData(Store, true)]
+    [InlineData(Store + "-wal", true)]
+    [InlineData(WorldFile + "-wal", true)]
+    public void A_damaged_file_costs_nothing_while_the_other_is_whole(string damaged, bool killed)
     {
         PlayAndQuit();
+        if (killed)
+            PlayOn();
         var progress = Progress;
-        var files = Directory.GetFiles(Folder).ToDictionary(file => file, File.ReadAllBytes);
+        var files = Directory.GetFiles(Folder).Except([PathOf("running.lock")]).ToDictionary(file => file, File.ReadAllBytes);
         int rounds = int.Parse(Environment.GetEnvironmentVariable("DAMAGES") ?? "4");
         for (int round = 0; round < rounds; round++)
         {
@@ -62,6 +69,16 @@ public sealed class TroubleTests : OnlineTest
 
             Assert.Equal((round, progress), (round, Progress));
         }
+    }
+
+    /// <summary>What this writes still lies in the log when the game is killed.</summary>
+    void PlayOn()
+    {
+        LaunchToMenu();
+        PlayerProfile.Coin = 200000;
+        Play(.3f);
+        PlayerProfile.Coin = 300000;
+        Play(.3f);
     }
 
     static byte[] Damage(byte[] whole, int round)

@@ -4,8 +4,8 @@ using static Kerbstorm.LeaderBoardController;
 namespace Kerbstorm;
 
 /// <summary>
-/// The progress lies on this device and in the saved copy. The one with more trophies counts; where that is the copy,
-/// the player decides. Until then nothing is written to the copy.
+/// The progress lies on this device and in the saved copy. This device counts, unless the copy may hold something that it
+/// lacks: then the player decides. Until then nothing is written to the copy.
 /// </summary>
 public sealed partial class SyncController
 {
@@ -16,13 +16,12 @@ public sealed partial class SyncController
             SendAllDatasToPlayfab();
             return;
         }
-        GetAllDatasDontOverride(WhileAlive<int>(saved =>
+        PlayfabCloudStorageController.ReturnAllDatasFromPlayfab(WhileAlive<Dictionary<string, string>>(copy =>
         {
-            int here = Preferences.Int(World.StreetTrophies);
-            if (here > saved || here == saved && !PlayerProfile.IsFirstOpenGame)
-                SendAllDatasToPlayfab();
+            if (MayHoldMore(copy))
+                Ask(TrophiesIn(copy));
             else
-                Ask(saved);
+                SendAllDatasToPlayfab();
         }), WhileAlive(() =>
         {
             // Unread, the copy may be the better one: it is left as it is for this run.
@@ -37,12 +36,25 @@ public sealed partial class SyncController
         }));
     }
 
-    public static void GetAllDatasDontOverride(Action<int> trophies, Action failed) => PlayfabCloudStorageController.ReturnAllDatasFromPlayfab(copy =>
+    public static void GetAllDatasDontOverride(Action<int> trophies, Action failed) =>
+        PlayfabCloudStorageController.ReturnAllDatasFromPlayfab(copy => trophies(TrophiesIn(copy)), failed);
+
+    static int TrophiesIn(Dictionary<string, string> copy)
     {
         var text = copy.GetValueOrDefault(World.StreetTrophies, "");
         bool isNumber = PersitentDataTypeName.GetPersistenDataTypeOfStringValue(text) == PersitentDataTypeName.integerName;
-        trophies(isNumber && int.TryParse(PersitentDataTypeName.GetRealValue(text), out int count) ? count : 0);
-    }, failed);
+        return isNumber && int.TryParse(PersitentDataTypeName.GetRealValue(text), out int count) ? count : 0;
+    }
+
+    static bool MayHoldMore(Dictionary<string, string> copy)
+    {
+        int here = Preferences.Int(World.StreetTrophies), saved = TrophiesIn(copy);
+        if (here < saved)
+            return true;
+        return PersitentDataTypeName.GetRealValue(copy.GetValueOrDefault(SentMark.Key)) is { } mark
+            ? !SentMark.IsKnown(mark)
+            : here == saved && PlayerProfile.IsFirstOpenGame; // copies of earlier versions have no mark
+    }
 
     void Ask(int savedTrophies)
     {
@@ -116,6 +128,7 @@ public sealed partial class SyncController
 
     static void Settle()
     {
+        SentMark.BeginRun();
         PlayerProfile.IsOverrideDatas = false;
         PlayfabCloudStorageController.IsSettled = true;
     }
