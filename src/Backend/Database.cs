@@ -40,6 +40,10 @@ sealed class Database : IDisposable
     public static bool IsRefusedWrite(Exception error) =>
         error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_READONLY or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN };
 
+    public static bool IsDamage(SqliteException error) =>
+        error.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
+        || error.SqliteExtendedErrorCode == raw.SQLITE_IOERR_SHORT_READ;
+
     static SqliteException Damage() => new("The file is damaged.", raw.SQLITE_CORRUPT);
 
     static SqliteConnection Connect(string? path) =>

@@ -48,8 +48,7 @@ public sealed partial class World : IDisposable
         {
             database = new(path, Schema);
         }
-        catch (SqliteException error)
-            when (path != null && error.SqliteErrorCode is SQLitePCL.raw.SQLITE_ERROR or SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+        catch (SqliteException error) when (path != null && Database.IsDamage(error))
         {
             DamagedFile = DamagedFiles.SetAside(path, clock());
             database = new(path, Schema);

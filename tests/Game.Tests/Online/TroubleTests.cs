@@ -36,10 +36,16 @@ public sealed class TroubleTests : OnlineTest
         ReachMenu();
     }
 
+    SqliteConnection OpenSql(string file)
+    {
+        var connection = new SqliteConnection($"Data Source={PathOf(file)};Pooling=False");
+        connection.Open();
+        return connection;
+    }
+
     void RunSql(string statement)
     {
-        using var connection = new SqliteConnection($"Data Source={PathOf(Store)};Pooling=False");
-        connection.Open();
+        using var connection = OpenSql(Store);
         new SqliteCommand(statement, connection).ExecuteNonQuery();
     }
 
@@ -79,6 +85,23 @@ public sealed class TroubleTests : OnlineTest
         Play(.3f);
         PlayerProfile.Coin = 300000;
         Play(.3f);
+    }
+
+    [Theory, InlineData(Store), InlineData(WorldFile)]
+    public void A_log_cut_short_is_damage_and_no_failing_disk(string file)
+    {
+        PlayAndQuit();
+        PlayOn();
+        var progress = Progress;
+        using var other = OpenSql(file); // keeps the index of the log, which then promises what is gone
+        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery(); // puts the first page into the log
+        Session.Dispose();
+        using (var log = new FileStream(PathOf(file + "-wal"), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+            log.SetLength(0);
+
+        LaunchTakingTheCopyIfAsked();
+
+        Assert.Equal(progress, Progress);
     }
 
     static byte[] Damage(byte[] whole, int round)
