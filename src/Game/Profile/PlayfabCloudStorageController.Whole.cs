@@ -13,6 +13,10 @@ public static partial class PlayfabCloudStorageController
     public static void RemoveAllDatasFromCloudAndSendLocalDatas(Action? onsuccesfullCompleted = null, Action? onfailed = null) =>
         ReturnAllDatasFromPlayfab(copy => SendAll(copy.Keys.Where(IsOfDevice), onsuccesfullCompleted, onfailed), onfailed);
 
+    /// <summary>Whether all that the copy holds is the same here.</summary>
+    public static bool IsLikeThisDevice(Dictionary<string, string> copy) =>
+        copy.Where(record => IsOfDevice(record.Key)).All(record => InCloudForm(record.Key) == record.Value);
+
     /// <summary>The prize is placed by the service, and the mark belongs to the sending.</summary>
     static bool IsOfDevice(string key) => key is not (SpecificKeys.Prize or SentMark.Key);
 

@@ -48,6 +48,8 @@ public sealed partial class SyncController
 
     static bool MayHoldMore(Dictionary<string, string> copy)
     {
+        if (IsOfNewPlayer(copy) || PlayfabCloudStorageController.IsLikeThisDevice(copy))
+            return false;
         int here = Preferences.Int(World.StreetTrophies), saved = TrophiesIn(copy);
         if (here < saved)
             return true;
@@ -55,6 +57,11 @@ public sealed partial class SyncController
             ? !SentMark.IsKnown(mark)
             : here == saved && PlayerProfile.IsFirstOpenGame; // copies of earlier versions have no mark
     }
+
+    /// <summary>Nothing can be won before the first race is over.</summary>
+    static bool IsOfNewPlayer(Dictionary<string, string> copy) =>
+        copy.TryGetValue(SpecificKeys.TutorialSpecificKey, out var flags)
+        && !flags.Contains(C.IsGameTutorialCompleted) && !flags.Contains(C.IsFirstOpenGame);
 
     void Ask(int savedTrophies)
     {
