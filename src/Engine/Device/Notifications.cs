@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public static class Notifications
 {
-    sealed record Planned(string Channel, string Title, string Text, DateTime At);
+    public sealed record Planned(string Channel, string Title, string Text, DateTime At);
 
     static readonly List<Planned> planned = [];
 
@@ -15,6 +15,8 @@ public static class Notifications
     /// <summary>How the system shows one: title and text. The window fills it in.</summary>
     public static Action<string, string> Show { get; set; } = (_, _) => { };
 
+    /// <summary>In the order in which they were planned.</summary>
+    public static IReadOnlyList<Planned> Waiting => planned;
 
     public static void Plan(string channel, string title, string text, DateTime at) => planned.Add(new(channel, title, text, at));
     public static void Cancel(string channel) => planned.RemoveAll(message => message.Channel == channel);

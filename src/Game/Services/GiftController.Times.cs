@@ -8,6 +8,9 @@ partial class GiftController
     /// <summary>For what must surely be ready when the player looks.</summary>
     static readonly TimeSpan margin = TimeSpan.FromMinutes(1);
 
+    /// <summary>Only a machine that has slept is later than that.</summary>
+    static readonly TimeSpan longestDelay = TimeSpan.FromMinutes(5);
+
     /// <summary>The moments planned since the focus was lost, the latest last.</summary>
     static readonly List<DateTime> allTimes = [];
 
@@ -41,6 +44,22 @@ partial class GiftController
             <= LastQuietHour => atNoon,
             _ => moment,
         };
+    }
+
+    static IEnumerable<Notifications.Planned> Reminders() => Notifications.Waiting.Where(message => message.Channel == AndroidNotificationChannelId);
+
+    static bool IsMissed(Notifications.Planned reminder) => reminder.At + longestDelay < Clock.Now;
+
+    /// <summary>Of those that were missed only the last still comes, and the others follow it by the usual rules.</summary>
+    static void PlanAfterSleep()
+    {
+        var missed = Reminders().Last(IsMissed);
+        var others = Reminders().Where(reminder => !IsMissed(reminder)).ToList();
+        Notifications.Cancel(AndroidNotificationChannelId);
+        allTimes.Clear();
+        Post(Clock.Now, missed.Title, missed.Text);
+        foreach (var (_, title, text, at) in others)
+            Post(Spaced(at), title, text);
     }
 
     static void Post(DateTime moment, string title, string body)

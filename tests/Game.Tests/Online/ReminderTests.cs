@@ -8,9 +8,13 @@ public sealed class ReminderTests : MenuTest
     public ReminderTests() => Notifications.Show = (title, _) => shown.Add($"{Clock.Now - day:d\\.hh\\:mm} {title}");
 
     /// <summary>Minute by minute. The focus is back afterwards.</summary>
-    static void StayAway(int hours)
+    /// <param name="asleepUntil">Before that, the machine plays no frame.</param>
+    static void StayAway(int hours, DateTime? asleepUntil = null)
     {
         Host.Focus(false);
+        Host.Frame(.001f);
+        if (asleepUntil != null)
+            Clock.Start(asleepUntil);
         Host.Frame(.001f);
         var start = Clock.Now.AddSeconds(30 - Clock.Now.Second);
         for (int minute = 1; minute <= hours * 60; minute++)
@@ -86,5 +90,20 @@ public sealed class ReminderTests : MenuTest
         GiftController.Existing!.Remove(); // so that no new ones are planned
         StayAway(hours: 30);
         Assert.Empty(shown);
+    }
+
+    [Theory]
+    [InlineData("0.17:00", "0.17:00 Your chest is ready", "1.12:00 The Friday Bell has rung")]
+    [InlineData("2.09:00", "2.12:00 New jobs in town", "2.18:00 Free coins")]
+    [InlineData("2.13:00", "2.13:00 Free coins", "2.19:00 A free chest")]
+    [InlineData("2.23:00", "3.12:00 A free chest", "3.18:00 Today’s gift is here")]
+    public void A_machine_that_wakes_up_reminds_once_and_never_at_night(string awake, string first, string second)
+    {
+        Clock.Start(day.AddHours(10));
+        OpenMenu(new() { Level = 3 });
+        Menu.CloseAll();
+        PutEverythingOnItsTimer();
+        StayAway(hours: 30, asleepUntil: day + TimeSpan.Parse(awake));
+        Assert.Equal([first, second], shown.Take(2));
     }
 }
