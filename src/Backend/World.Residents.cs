@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Opponents are drawn from a player's hundred neighbours on the board: it takes that many for those to be about as far.</summary>
     const int Residents = 600;
     const int TeamsOfOneCountry = 5, RivalsInAnEdition = 50, MostApplicants = 3;
-    static readonly TimeSpan thinksItOver = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan thinksItOver = TimeSpan.FromSeconds(20), longestStayAway = TimeSpan.FromHours(1);
 
     bool Settle()
     {
@@ -51,11 +51,12 @@ public sealed partial class World
             ORDER BY id LIMIT MAX(0, {TeamsOfOneCountry} - (SELECT COUNT(*) FROM team WHERE flag = {country})))
         """);
 
+    /// <summary>A moment further ahead than it can be was noted while the clock was wrong, and nobody waits for it.</summary>
     void LetResidentsAct()
     {
         // An admin of theirs answers applications.
         foreach (var (applicant, team) in database.Rows($"""
-            SELECT account, team FROM application WHERE sent <= {(Now - thinksItOver).Ticks}
+            SELECT account, team FROM application WHERE (sent <= {(Now - thinksItOver).Ticks} OR sent > {Now.Ticks})
             AND EXISTS (SELECT 1 FROM member JOIN account ON account.id = member.account
                 WHERE member.team = application.team AND role = {Admins} AND resident IS NOT NULL) ORDER BY arrived
             """, row => (row.GetString(0), row.GetString(1))))
@@ -65,10 +66,10 @@ public sealed partial class World
         // Now and then one of them would like to join a team that a player runs.
         foreach (var team in database.Rows($"""
             SELECT DISTINCT team.id FROM account JOIN member ON member.account = account.id JOIN team ON team.id = member.team
-            WHERE resident IS NULL AND role = {Admins} AND visit <= {Now.Ticks}
+            WHERE resident IS NULL AND role = {Admins} AND (visit <= {Now.Ticks} OR visit > {(Now + longestStayAway).Ticks})
             """, row => row.GetString(0)))
         {
-            database.Run($"UPDATE team SET visit = {Now.AddMinutes(random.Next(20, 60)).Ticks} WHERE id = {team}");
+            database.Run($"UPDATE team SET visit = {Now.AddMinutes(random.Next(20, (int)longestStayAway.TotalMinutes)).Ticks} WHERE id = {team}");
             var free = database.Rows($"""
                 SELECT id FROM account WHERE resident IS NOT NULL AND id NOT IN (SELECT account FROM member) AND id NOT IN (SELECT account FROM application)
                 """, row => row.GetString(0));

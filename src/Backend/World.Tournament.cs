@@ -49,7 +49,7 @@ public sealed partial class World
             return;
         var (name, prizes) = tournament;
         var ends = NextReset(name);
-        if (ends > Now)
+        if (ends > Now && ends <= Now + length) // a later end was set while the clock was wrong
             return;
 
         int version = VersionOf(name);

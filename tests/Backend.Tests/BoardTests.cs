@@ -83,6 +83,17 @@ public class BoardTests
     }
 
     [Fact]
+    public void AnEditionOfAWrongClockIsOver()
+    {
+        using var bench = new Bench();
+        var ada = bench.Join();
+        Post(ada, "Bell", 1000);
+        bench.Now = bench.Now.AddYears(-10);
+        var next = Top(ada, "Bell");
+        Assert.Equal((1, bench.Now.Date.AddHours(12)), (next.Version, next.NextReset));
+    }
+
+    [Fact]
     public void ThePrizeIsThatOfThePlaceAmongTheComputersDrivers()
     {
         using var bench = new Bench();

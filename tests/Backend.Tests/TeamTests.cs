@@ -95,8 +95,11 @@ public class TeamTests
         Assert.Equal(outcome == "success", ben.Team != null);
     }
 
-    [Fact]
-    public void ResidentsAnswerAndAskForPlaces()
+    /// <summary>Also when the clock turns out to have been ten years ahead.</summary>
+    [Theory]
+    [InlineData(20, 300)]
+    [InlineData(-315000000, -315000000)]
+    public void ResidentsAnswerAndAskForPlaces(int secondsToAnswer, int secondsToVisit)
     {
         using var bench = new Bench();
         var ada = bench.Join("a", "tr");
@@ -108,11 +111,11 @@ public class TeamTests
 
         ada.Apply(all[0].Key);
         Assert.Null(ada.Team);
-        bench.Now += TimeSpan.FromSeconds(20);
+        bench.Now += TimeSpan.FromSeconds(secondsToAnswer);
         Assert.Equal(all[0].Key, ada.Team);
 
         var team = ben.Found("Gulls");
-        bench.Now += TimeSpan.FromMinutes(5);
+        bench.Now += TimeSpan.FromSeconds(secondsToVisit);
         Assert.Single(ben.Get<List<Application>>((done, failed) => ben.Client.ReadApplications(new(team, EntityKey.Group), done, failed)));
     }
 

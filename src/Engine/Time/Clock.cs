@@ -62,6 +62,12 @@ public static class Clock
     public static bool TryRead(string text, out DateTime moment) =>
         DateTime.TryParseExact(text, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out moment) && moment.Year < LastYear;
 
+    /// <summary>
+    /// The stored end of a wait. If it is further ahead than the whole wait is long, it was set while the device was wrong about the
+    /// time, and nobody can wait for it: such an end is past.
+    /// </summary>
+    public static string EndOf(TimeSpan wait, string stored) => TryRead(stored, out var end) && end > Now + wait ? Write(Now) : stored;
+
     /// <summary>Also with everything else that is stored, so that no stored moment lies in the future of the next run.</summary>
     internal static void Note()
     {

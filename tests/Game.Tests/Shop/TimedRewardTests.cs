@@ -229,6 +229,54 @@ public class TimedRewardTests : ShopTest
     }
 
     [Fact]
+    public void What_was_taken_while_the_clock_was_ten_years_ahead_is_not_waited_for()
+    {
+        Clock.Start(Morning.AddYears(10));
+        OpenMenu();
+        AppPurchaseController.GivePlayerToProduct("vip_month");
+        TakeEverything();
+        Play(3);
+        string[] nothing = [];
+        Assert.Equal(nothing, Waiting());
+
+        LoseStoreAndRestore(Morning);
+        MissionController.StartWatchingTheDay();
+        VipSubscriptionController.Instance.StartSubscriptionEvents(null);
+        Assert.Equal(["calendar", "coins", "chest", "prizes", "spin", "slot"], Waiting());
+        Assert.All(MissionProfile.GetAllCurrentMissions(), mission => Assert.Equal(Clock.Write(Morning.AddDays(1)), mission.missionEndTime));
+        Assert.Equal(Clock.Write(Morning), PlayerProfile.GetLastVipDate);
+        Assert.Equal(Clock.Write(Morning), PlayerProfile.GetVipCycle);
+
+        static void TakeEverything()
+        {
+            for (int slot = 0; slot < WatchAndWinProfile.Slots; slot++)
+                FreeDealWatchAndWinSlot.GiveRewardData(slot);
+            Menu.OnPressedDailyWinButton();
+            Await<DailyRewardTab>().GivePrize(0);
+            Shop.Below<FreeDealLootSlot>()!.OnPressedClaim();
+            LuckyWheelProfile.SetNeededDiamondAmount(5);
+            LootProfile.AddStarLoot(1);
+            LootProfile.AddStarLootDate(LootProfile.GetAllStarLoot()[^1].index, Clock.Now);
+        }
+
+        static IEnumerable<string> Waiting()
+        {
+            if (DaysTaken == 0)
+                yield return "calendar";
+            if (DailyFreeCoinProfile.IsClaimable())
+                yield return "coins";
+            if (DailyLootProfile.IsClaimable())
+                yield return "chest";
+            if (WatchAndWinProfile.IsClaimable())
+                yield return "prizes";
+            if (LuckyWheelProfile.IsClaimable())
+                yield return "spin";
+            if (LootProfile.GetAllStarLoot().Exists(chest => chest.TimeLeft <= TimeSpan.Zero))
+                yield return "slot";
+        }
+    }
+
+    [Fact]
     public void The_saved_copy_brings_back_claims_timers_and_the_VIP_standing()
     {
         OpenMenu();
@@ -240,14 +288,8 @@ public class TimedRewardTests : ShopTest
         Play(3);
         var before = State();
 
-        bool isRestored = false;
         Menu.CheckDailyRewardsPop();
-        Preferences.DeleteAll();
-        Assert.False(Preferences.Has(C.VipCycleDate));
-        Clock.Start(Clock.Now.AddMinutes(20));
-        PlayfabCloudStorageController.GetAllDatasFromPlayFab(() => isRestored = true);
-        PlayUntil(() => isRestored);
-        VipSubscriptionController.CreateVipSubscriptionController();
+        LoseStoreAndRestore(Clock.Now.AddMinutes(20));
         Assert.Equal(before, State());
 
         static string[] State() =>
@@ -258,6 +300,17 @@ public class TimedRewardTests : ShopTest
             WatchAndWinProfile.GetZippedDatas(WatchAndWinProfile.GetDailyRewards(true)),
             $"{VipSubscriptionController.Instance.IsVip} {PlayerProfile.GetLastVipDate} {PlayerProfile.GetVipCycle}",
         ];
+    }
+
+    static void LoseStoreAndRestore(DateTime now)
+    {
+        bool isRestored = false;
+        Preferences.DeleteAll();
+        Assert.False(Preferences.Has(C.VipCycleDate));
+        Clock.Start(now);
+        PlayfabCloudStorageController.GetAllDatasFromPlayFab(() => isRestored = true);
+        PlayUntil(() => isRestored);
+        VipSubscriptionController.CreateVipSubscriptionController();
     }
 
     static void Claim(string button, Func<Wealth, Wealth> expected)

@@ -82,7 +82,7 @@ public static partial class MissionProfile
     /// <summary>On this device only.</summary>
     public static string MissionEndTime
     {
-        get => Preferences.Text(MissionEndTimeConstant);
+        get => Clock.EndOf(TimeSpan.FromDays(1), Preferences.Text(MissionEndTimeConstant));
         set => Preferences.Set(MissionEndTimeConstant, value);
     }
 

@@ -39,8 +39,11 @@ public sealed class VipSubscriptionController : SceneObject
     static DateTime? DueMonth => IsStored && NextMonth <= Clock.Now ? NextMonth : null;
 
     static bool IsStored => Preferences.Has(C.VipCycleDate);
-    static DateTime? NextDay => Clock.TryRead(PlayerProfile.GetLastVipDate, out var day) ? day.AddDays(1) : null;
-    static DateTime? NextMonth => Clock.TryRead(PlayerProfile.GetVipCycle, out var month) ? month.AddDays(DaysOfMonth) : null;
+    static DateTime? NextDay => Beginning(PlayerProfile.GetLastVipDate)?.AddDays(1);
+    static DateTime? NextMonth => Beginning(PlayerProfile.GetVipCycle)?.AddDays(DaysOfMonth);
+
+    /// <summary>None when it cannot be read or has yet to come. It is then set anew.</summary>
+    static DateTime? Beginning(string stored) => Clock.TryRead(stored, out var moment) && moment <= Clock.Now ? moment : null;
 
     public static void CreateVipSubscriptionController()
     {

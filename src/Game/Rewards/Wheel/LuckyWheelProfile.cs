@@ -19,7 +19,9 @@ public static class LuckyWheelProfile
     }
 
     /// <summary>None before the first spin.</summary>
-    public static DateTime? EndOfDay => Clock.TryRead(SaveSystem.GetString(LuckyWheelResetTime), out var end) ? end : null;
+    public static DateTime? EndOfDay => Clock.TryRead(StoredEnd, out var end) ? end : null;
+
+    static string StoredEnd => Clock.EndOf(TimeSpan.FromDays(1), SaveSystem.GetString(LuckyWheelResetTime));
 
     public static LuckyWheelData GetLuckyWheelData()
     {
@@ -31,7 +33,7 @@ public static class LuckyWheelProfile
         }
         return new()
         {
-            resetTime = SaveSystem.GetString(LuckyWheelResetTime),
+            resetTime = StoredEnd,
             spinDiamondAmount = IsClaimable() ? 0 : SaveSystem.GetInt(LuckyWheelNeededSpinDiamondAmount),
         };
     }

@@ -6,7 +6,7 @@ public static class DailyFreeCoinProfile
     public const string ResetTimeCoin = "ResetTimeHourlyCoin";
     public const string IsClaimedFreeCoin = "IsClaimedDailyFreeCoin";
 
-    static readonly RewardSetKeys keys = new(ResetTimeCoin, IsClaimedFreeCoin, null, SpecificKeys.DailyCoin);
+    static readonly RewardSetKeys keys = new(ResetTimeCoin, TimeSpan.FromHours(1), IsClaimedFreeCoin, null, SpecificKeys.DailyCoin);
 
     static DailyFreeCoinProfile() => Statics.EmptiedBy(() => OnSavedDailyFreeCoin = null);
 
@@ -16,7 +16,7 @@ public static class DailyFreeCoinProfile
     public static DailyRewardDatas GetDailyFreeCoinReward(bool allDatas)
     {
         var set = GameData.GetDailyFreeCoinReward();
-        set.startingTimeDailyRewards = Preferences.Text(ResetTimeCoin, Clock.Write(Clock.Now.AddHours(1)));
+        set.startingTimeDailyRewards = keys.ReadTime(Clock.Write(Clock.Now.AddHours(1)));
         if (allDatas && !keys.TryReadInto(set.dailyRewardDatas))
             SaveDailyFreeCoinReward(set);
         return set;

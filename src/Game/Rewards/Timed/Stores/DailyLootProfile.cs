@@ -8,7 +8,7 @@ public static class DailyLootProfile
     public const string DailyLootStartTime = "DailyLootStartTime";
 
     static readonly RewardSetKeys keys =
-        new(DailyLootRewardEndTime, IsDailyRewardLootClaimed, DailyLootStartTime, SpecificKeys.DailyLoot);
+        new(DailyLootRewardEndTime, TimeSpan.FromDays(1), IsDailyRewardLootClaimed, DailyLootStartTime, SpecificKeys.DailyLoot);
 
     static DailyLootProfile() => Statics.EmptiedBy(() => OnSaveDailyLootProfile = null);
 
@@ -18,7 +18,7 @@ public static class DailyLootProfile
     public static DailyRewardDatas GetDailyRewardDatas(bool allDatas)
     {
         var set = GameData.GetDailyFreeLootData();
-        set.startingTimeDailyRewards = Preferences.Text(DailyLootRewardEndTime, set.startingTimeDailyRewards);
+        set.startingTimeDailyRewards = keys.ReadTime(set.startingTimeDailyRewards);
         if (allDatas && !keys.TryReadInto(set.dailyRewardDatas))
             SaveDailyLootRewardDatas(set);
         return set;

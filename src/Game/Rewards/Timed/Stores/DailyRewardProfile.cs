@@ -8,7 +8,7 @@ public static class DailyRewardProfile
     const int Days = 28;
 
     static readonly RewardSetKeys keys =
-        new(DailyRewardEndOfTime, DailyRewardGived, DailyRewardSlotStartTime, SpecificKeys.DailyRewardKey);
+        new(DailyRewardEndOfTime, TimeSpan.FromDays(Days), DailyRewardGived, DailyRewardSlotStartTime, SpecificKeys.DailyRewardKey);
 
     static DailyRewardProfile() => Statics.EmptiedBy(() => OnSavedDailyRewardDatas = null);
 
@@ -45,7 +45,7 @@ public static class DailyRewardProfile
     static DailyRewardDatas Read()
     {
         var calendar = GameData.GetDefaultDailyRewardDatas();
-        calendar.startingTimeDailyRewards = Preferences.Text(keys.Time, Clock.Write(Clock.Now.AddDays(Days)));
+        calendar.startingTimeDailyRewards = keys.ReadTime(Clock.Write(Clock.Now.AddDays(Days)));
         calendar.dailyRewardDatas.ForEach(day => day.startTime = "-");
         keys.TryReadInto(calendar.dailyRewardDatas);
         return calendar;

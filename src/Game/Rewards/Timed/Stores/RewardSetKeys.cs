@@ -1,10 +1,14 @@
 namespace Kerbstorm;
 
 /// <summary>How a set of timed rewards is kept: one moment, and under each slot's number whether it is taken.</summary>
+/// <param name="Wait">How long the moment can be waited for.</param>
 /// <param name="Start">Of the key with a slot's own moment, in sets that have such.</param>
 /// <param name="Packed">Under which the saved copy holds the whole set.</param>
-sealed record RewardSetKeys(string Time, string Given, string? Start, string Packed)
+sealed record RewardSetKeys(string Time, TimeSpan Wait, string Given, string? Start, string Packed)
 {
+    /// <param name="otherwise">For a set that has never been stored.</param>
+    public string ReadTime(string otherwise) => Clock.EndOf(Wait, Preferences.Text(Time, otherwise));
+
     /// <summary>An unreadable moment never comes.</summary>
     public static bool HasCome(string? moment) => moment != null && Clock.TryRead(moment, out var time) && time <= Clock.Now;
 

@@ -8,7 +8,7 @@ public static class WatchAndWinProfile
     public const int Slots = 4;
 
     static readonly RewardSetKeys keys =
-        new(EndOfTimeWatchEndWin, GivenStateWatchAndWinReward, null, SpecificKeys.WatchAndWinKey);
+        new(EndOfTimeWatchEndWin, TimeSpan.FromDays(1), GivenStateWatchAndWinReward, null, SpecificKeys.WatchAndWinKey);
 
     static WatchAndWinProfile() => Statics.EmptiedBy(() => OnSavedWatchAdnWinProfile = ClaimedStateChanged = null);
 
@@ -19,7 +19,7 @@ public static class WatchAndWinProfile
     public static WatchAndWinDatas GetDailyRewards(bool getallData)
     {
         var set = GameData.GetDefaultWatchAndWinDatas();
-        set.endOfTimeWatchAndWin = Preferences.Text(keys.Time, set.endOfTimeWatchAndWin);
+        set.endOfTimeWatchAndWin = keys.ReadTime(set.endOfTimeWatchAndWin);
         if (getallData && !keys.TryReadInto(set.dailyRewardDatas))
             SaveDailyRewards(set);
         return set;
