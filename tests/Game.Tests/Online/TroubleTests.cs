@@ -46,7 +46,13 @@ public sealed class TroubleTests : OnlineTest
     void RunSql(string statement)
     {
         using var connection = OpenSql(Store);
-        new SqliteCommand(statement, connection).ExecuteNonQuery();
+        Run(connection, statement);
+    }
+
+    static void Run(SqliteConnection connection, string statement)
+    {
+        using var command = new SqliteCommand(statement, connection);
+        command.ExecuteNonQuery();
     }
 
     /// <summary>DAMAGES in the environment asks for a longer run.</summary>
@@ -94,7 +100,7 @@ public sealed class TroubleTests : OnlineTest
         PlayOn();
         var progress = Progress;
         using var other = OpenSql(file); // keeps the index of the log, which then promises what is gone
-        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery(); // puts the first page into the log
+        Run(other, "PRAGMA user_version = 1"); // puts the first page into the log
         Session.Dispose();
         using (var log = new FileStream(PathOf(file + "-wal"), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
             log.SetLength(0);
