@@ -35,10 +35,19 @@ public class PayoutTests : MenuTest
         return expected;
     }
 
+    static void EndFlights(Element view)
+    {
+        Tap(view);
+        Play(.3f);
+        Tap(view);
+    }
+
     static bool IsPaid => !PlayerProfile.HaveReward(PlayerProfile.GetEndGameRewardData());
 
-    [Fact]
-    public void Killed_again_and_again_during_the_payout_the_player_gets_exactly_what_was_won()
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 2)]
+    public void Killed_again_and_again_during_the_payout_the_player_gets_exactly_what_was_won(bool hurries, int leastKills)
     {
         int[] expected = OpenMenuWithWinnings();
         var chance = new Random(1);
@@ -46,12 +55,25 @@ public class PayoutTests : MenuTest
         for (; !IsPaid && kills < 30; kills++)
         {
             int[] before = Holdings;
+            if (hurries)
+                EndFlights(Await<EndGameRewardMessageEventView>());
             PlayUntil(() => !Holdings.SequenceEqual(before) || IsPaid);
             Play(chance.NextSingle() * .6f);
             KillAndRestart();
         }
-        Assert.InRange(kills, 4, 29);
+        Assert.InRange(kills, leastKills, 29);
         Assert.Equal(expected, Holdings);
+    }
+
+    [Fact]
+    public void A_second_tap_ends_the_flights_and_everything_is_paid_once()
+    {
+        int[] expected = OpenMenuWithWinnings();
+        var view = Await<EndGameRewardMessageEventView>();
+        EndFlights(view);
+        PlayUntil(() => !view.Alive, atMost: 4);
+        Assert.Equal(expected, Holdings);
+        Assert.Equal((1, true), (Time.Scale, IsPaid));
     }
 
     [Fact]

@@ -117,6 +117,23 @@ public class ResultTests : MenuTest
         Assert.Equal((3, 70 + 160), (Assert.Single(Pending.boosterGainedAmountsPairs).value, PlayerProfile.RealGainAmountLastRace));
     }
 
+    [Fact]
+    public void The_way_on_is_there_with_the_free_card_but_not_for_a_double_press()
+    {
+        OpenMenu();
+        Enter("trainer");
+        Finish(place: 1);
+        ShowTable();
+        Press(Result.skipToMenuButton);
+        var cards = Result.endGameRewards;
+        MenuTest.PlayUntil(() => CanPress(cards.cards[0].claimButton), atMost: 1);
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Equal((true, true, true), (cards.cards[0].IsClaimed, cards.doneButton.IsShown, cards.doneButton.Listening));
+        Press(cards.doneButton);
+        Await<MenuController>();
+    }
+
     [Theory]
     [InlineData(true, 400, 3)]
     [InlineData(false, 0, 0)]

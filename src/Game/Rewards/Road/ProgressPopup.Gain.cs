@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Presenting a gift that a gain has just reached. A tap cuts the waits short.</summary>
 public sealed partial class ProgressPopup
 {
-    const float DriveSeconds = .5f, ArrivedSeconds = 1, BeforeLegendSeconds = 1, AfterLegendSeconds = 2;
+    const float DriveSeconds = .5f, HurriedDriveSeconds = .1f, ArrivedSeconds = 1, BeforeLegendSeconds = 1, AfterLegendSeconds = 2;
 
     readonly Pressable blocker = new()
     {
@@ -37,7 +37,7 @@ public sealed partial class ProgressPopup
     IEnumerator<Wait> DriveToGift(int index)
     {
         yield return Pause(FocusSeconds);
-        yield return road.DriveTo(index + 1, DriveSeconds);
+        yield return road.DriveTo(index + 1, isHurried ? HurriedDriveSeconds : DriveSeconds);
         road.IsFinished = index == Rows.Count - 1;
         Rows[index].Unlock(IsVip);
         Cue.Play("star"); // the fanfare belongs to the gift itself

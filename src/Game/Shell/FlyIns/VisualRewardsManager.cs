@@ -8,6 +8,8 @@ public sealed class VisualRewardsManager : Element
     const int CoinIcons = 10;
     const float Scatter = 70, AfterGlow = 2;
 
+    VisualRewardView? flying;
+
     public Element? coinTarget, diamondTarget, garageTarget, starTarget, keyTarget;
 
     /// <summary>Swells when a star lands.</summary>
@@ -22,7 +24,7 @@ public sealed class VisualRewardsManager : Element
     public static VisualRewardsManager Instance => Scenes.Find<VisualRewardsManager>()!;
 
     /// <summary>A further reward is not shown meanwhile.</summary>
-    public bool inAnimation { get; private set; }
+    public bool inAnimation => flying != null;
 
     /// <param name="picture">Of a car or a booster.</param>
     /// <param name="startCount">How many diamonds, keys or stars fly.</param>
@@ -36,9 +38,8 @@ public sealed class VisualRewardsManager : Element
     {
         if (inAnimation)
             return;
-        inAnimation = true;
         Cue.Play("card_turn", .6f);
-        var view = Add(new VisualRewardView(type));
+        var view = flying = Add(new VisualRewardView(type));
         int icons = type == visualRewardType.Coin ? CoinIcons : Math.Max(1, startCount);
         Run(type switch
         {
@@ -46,6 +47,19 @@ public sealed class VisualRewardsManager : Element
             visualRewardType.Star => ShowStars(view, icons),
             _ => ShowCard(view, amount, picture == null ? null : material?.On(picture) ?? picture),
         });
+    }
+
+    /// <summary>Ends what is flying, for a player who has seen enough of it.</summary>
+    public void LandAtOnce()
+    {
+        if (flying is not { } view)
+            return;
+        StopRoutines();
+        view.FadeTo(0, .2f);
+        TargetOf(view.rewardType)?.Punch(.3f, .15f, swings: 1);
+        Add(new LandingSpark(PlaceFor(view.rewardType), view.Colour));
+        Cue.Play("coin_gain", .5f);
+        Finish(view);
     }
 
     IEnumerator<Wait> ShowMoney(VisualRewardView view, int amount, int icons)
@@ -148,7 +162,7 @@ public sealed class VisualRewardsManager : Element
 
     void Finish(VisualRewardView view)
     {
-        inAnimation = false;
+        flying = null;
         view.After(AfterGlow, view.Destroy);
         var done = view.rewardType switch
         {

@@ -29,7 +29,7 @@ public sealed class Haste
 
     bool Listen()
     {
-        if (IsWanted || !Pointer.WentDown && !Keyboard.WentDown(Key.Enter))
+        if (IsWanted || Time.Frame == madeIn || !Pointer.WentDown && !Keyboard.WentDown(Key.Enter))
             return IsWanted;
         Cue.Play("lane_change");
         return IsWanted = true;
