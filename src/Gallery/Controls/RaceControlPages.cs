@@ -25,6 +25,11 @@ static class RaceControlPages
         Add("Refusal", 7, () => Keyboard.Press(Key.Three));
         Add("Perk", 7, () => Pointer.Tap(Bar.specialAbilityView!));
         Add("RageFull", 7, () => Car.rageObserver.AddRageValue(RageObserver.MaximumRageValue));
+        Add("RageHint", 7, () =>
+        {
+            PlayerProfile.IsRageUseTutorialCompleted = false;
+            Car.rageObserver.AddRageValue(RageObserver.MaximumRageValue);
+        });
         Add("Rage", 7, () =>
         {
             Car.rageObserver.AddRageValue(RageObserver.MaximumRageValue);

@@ -6,6 +6,9 @@ public class TutorialHand : PointingGlove
     /// <summary>Lifts, from back to front: what dims the screen, the one control to press, the hand.</summary>
     public const int BehindControl = 2, OfControl = 3, OverControl = 4;
 
+    /// <summary>For the <see cref="PointingGlove.WordsLine"/> of a race: below the player's car and above the rage meter.</summary>
+    public const float BelowCar = 290;
+
     const int SwipesToLearn = 3;
     const float PauseAfterSwipe = 2;
     const float LeftPose = -50.7046f, UsualSaturation = .08f;

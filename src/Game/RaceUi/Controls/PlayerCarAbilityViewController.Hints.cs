@@ -38,7 +38,7 @@ partial class PlayerCarAbilityViewController
     }
 
     TutorialHand PointAt(Element button, string wordsKey, string key) =>
-        Add(new TutorialHand(RaceControls.Text(wordsKey), key) { Target = button, Active = true });
+        Add(new TutorialHand(RaceControls.Text(wordsKey), key) { Target = button, WordsLine = TutorialHand.BelowCar, Active = true });
 
     public void CheckSwipeTuto() => After(1, CheckSwipeTutorialNewUser);
 
@@ -61,9 +61,13 @@ partial class PlayerCarAbilityViewController
         ShowSwipeHint();
     }
 
+    /// <summary>Under the standings: clear of the cars, and of the combo on the other side.</summary>
     void ShowSwipeHint() => swipeTutorialTransform = Add(new TutorialHand(RaceControls.Text("Hint_Swipe"), "A", "D")
     {
-        Bottom = 600,
+        Left = Texts.Language.ReadsLeftward ? null : 300,
+        Right = Texts.Language.ReadsLeftward ? 300 : null,
+        Top = 430,
+        Scale = new(.86f),
         swipeTutorial = true,
         Active = true,
     });

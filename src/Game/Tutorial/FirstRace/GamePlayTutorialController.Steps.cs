@@ -156,7 +156,7 @@ partial class GamePlayTutorialController
         button.oneTouchActivate.Active = true;
         button.oneTouchActivate.Shortcut = boosterKeys[place];
         Report(label);
-        return Boxes.Add(new TutorialHand(RaceControls.Text(wordsKey), $"{place + 1}") { Target = button });
+        return Boxes.Add(new TutorialHand(RaceControls.Text(wordsKey), $"{place + 1}") { Target = button, WordsLine = TutorialHand.BelowCar });
     }
 
     /// <summary>The guide comments on the place, and points the way on.</summary>
