@@ -7,6 +7,7 @@ static class HubPages
     static void AddHub()
     {
         Gallery.Add("Hub/FirstVisit", _ => Newcomer().OpenMenu());
+        Gallery.Add("Hub/SecondVisit", _ => (Newcomer() with { Races = 1 }).OpenMenu());
         Gallery.Add("Hub/Usual", _ => OpenUsual());
         Gallery.Add("Hub/Legend", _ => OpenLegend());
         Gallery.Add("Hub/Collect", _ => ShowWaitingGains());

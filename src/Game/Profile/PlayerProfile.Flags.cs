@@ -41,6 +41,8 @@ public static partial class PlayerProfile
 
     public static bool IsRageUseTutorialCompleted { get => IsSet("isRageUseTutorialCompleted"); set => Set("isRageUseTutorialCompleted", value); }
 
+    public static bool HasMetSideButtons { get => IsSet("hasMetSideButtons"); set => Set("hasMetSideButtons", value); }
+
     /// <summary>The choice of the first car is due.</summary>
     public static bool ShowSelectedFirstCar { get => IsSet("showSelectedFirstCar"); set => Set("showSelectedFirstCar", value); }
     public static bool IsUsedShowRoomUseButton { get => IsSet("isUsedShowRoomUseButton"); set => Set("isUsedShowRoomUseButton", value); }

@@ -4,6 +4,7 @@ namespace Tests;
 public sealed class MenuScreenTests : MenuTest
 {
     static RegimeSelect Hub => Menu.playScreen.regimeSelect;
+    static int SideButtonsInReach => Scenes.FindAll<SideButton>().Count(CanPress);
     static Badge GarageBadge => Menu.bottomHeader.GarageButton.Badge;
 
     [Fact]
@@ -113,6 +114,24 @@ public sealed class MenuScreenTests : MenuTest
         QuickStart.LoadMenu();
         Assert.Equal(getsLesson, Menu.tutorialCarSelectMode.Active);
         Assert.Equal(isFirstOpen, PlayerProfile.IsFirstOpenGame);
+    }
+
+    [Fact]
+    public void After_the_first_league_race_the_side_buttons_come_one_by_one_and_never_again()
+    {
+        OpenMenu(new() { Races = 1 }, prepare: () => NotifyController.messages.Add(new NoAdMessage()));
+        Play(1);
+        Assert.Equal(0, SideButtonsInReach);
+        KillAndRestart();
+        PlayUntil(() => SideButtonsInReach == 1, atMost: 1);
+        PlayUntil(() => SideButtonsInReach == 2, atMost: 1);
+        Press(Hub.luckyWheelButton);
+        Await<LuckyWheelScreen>();
+        Press(Key.Escape);
+        Play(.4f);
+        Assert.Equal(6, SideButtonsInReach);
+        KillAndRestart();
+        Assert.Equal(6, SideButtonsInReach);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public class FirstStartTests : MenuTest
         ReachHub();
 
         RaceTrainer(expectsLaunchLesson: true);
-        Assert.True(Hub.luckyWheelButton.IsShown);
+        PlayUntil(() => Hub.progressButton.IsShown, atMost: 3);
         while (GameData.StreetLevel < 2)
             RaceTrainer(expectsLaunchLesson: false);
         Assert.True(PlayerProfile.IsObleraCompletedNotification("ut"));

@@ -73,11 +73,7 @@ public sealed partial class RegimeSelect : Element
     public void PressedLuckWheel() => Menu.OnPressedLuckyWheelButton();
     public void OnPressedTestButton() => playScreen.SkipTestScreen();
 
-    public void EvaluteMissionButton()
-    {
-        missionsOpenButton.Active = HasRaced;
-        SetCompletedMissionWarning();
-    }
+    public void EvaluteMissionButton() => SetCompletedMissionWarning();
 
     public void SetCompletedMissionWarning() => Mark(missionsOpenButton, MissionController.IsCompletedMission());
 
@@ -99,24 +95,6 @@ public sealed partial class RegimeSelect : Element
     }
 
     static void Mark(SideButton button, bool hasNews) => button.Badge.Text = hasNews ? Warning : "";
-
-    void ShowSideButtons()
-    {
-        SideButton[] downwards =
-        [
-            luckyWheelButton,
-            VipButton,
-            dailyRewardButton,
-            tournamentButton,
-            missionsOpenButton,
-            progressButton,
-        ];
-        foreach (var (index, button) in downwards.Index())
-        {
-            button.Active = HasRaced;
-            button.PopUp(delay: index / 2 * Motion.CardStagger, Motion.PopupIn);
-        }
-    }
 
     /// <summary>Gifts come due while the hub stands open.</summary>
     IEnumerator<Wait> WatchTheClock()
