@@ -33,7 +33,7 @@ public sealed class CoinGiftMessageBox : GiftBox
         if (!HasBreak())
             return;
         AnalyticController.AdClick(DoublingEvent);
-        ShowBreak(DoublingEvent, () =>
+        ShowBreak(DoublingEvent, coinAmout * 2, () =>
         {
             Grant(coinAmout * 2);
             CountUpTo(coinAmout * 2);

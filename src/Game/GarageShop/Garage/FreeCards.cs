@@ -12,14 +12,15 @@ static class FreeCards
         Between(booster.abilityCollected, GameData.GetBoosterMaximumCollectableCount());
 
     /// <summary>Without a break at hand, a message says so.</summary>
-    public static void TakeBreak(string eventName, Action grant)
+    /// <param name="cards">How many it brings.</param>
+    public static void TakeBreak(string eventName, int cards, Action grant)
     {
         if (!AdvertisementController.IsRewardedVideoAvailable())
         {
             NotifyController.PlayerProfileEventListenerAddFirst(new NoAdMessage(), true);
             return;
         }
-        AdvertisementController.ShowBreak(new(eventName, ""), "", grant);
+        AdvertisementController.ShowBreak(new(eventName, ""), "", grant, amount: cards);
     }
 
     static int Between(int held, int most) => held == 0 ? 0 : Math.Clamp(most - held, 0, ForABreak);

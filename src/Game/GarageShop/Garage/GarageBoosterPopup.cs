@@ -66,7 +66,7 @@ public sealed class GarageBoosterPopup : Popup
         claim.Open();
     }
 
-    public void HandlePressedWatchAdCard() => FreeCards.TakeBreak("Booster Card Ad", GrantCards);
+    public void HandlePressedWatchAdCard() => FreeCards.TakeBreak("Booster Card Ad", FreeCards.Of(Record), GrantCards);
 
     void BuildSheet(BoosterPreset preset)
     {

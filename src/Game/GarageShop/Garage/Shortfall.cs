@@ -40,7 +40,7 @@ static class Shortfall
             offer.Close();
             return;
         }
-        AdvertisementController.ShowBreak(new(eventName, place, BreakKind.Coin), "Coin", () =>
+        AdvertisementController.ShowBreak(new(eventName, place, BreakKind.Coin), "Coin", amount: CoinsForABreak, earned: () =>
         {
             offer.CloseAtOnce();
             Handout.Coins(CoinsForABreak);

@@ -18,8 +18,13 @@ static class WatchAndWinPrizes
         AnalyticController.AdClick(name);
         if (index < 0 || !AdvertisementController.IsRewardedVideoAvailable())
             return false;
-        string reward = slots[index] switch { { coin: > 0 } => "Coin", { diamond: > 0 } => "Diamond", _ => "Chest" };
-        AdvertisementController.ShowBreak(new(name, place, BreakKind.Coin), reward, () => watched(index));
+        var (reward, amount) = slots[index] switch
+        {
+            { coin: > 0 and var coins } => ("Coin", coins),
+            { diamond: > 0 and var diamonds } => ("Diamond", diamonds),
+            _ => ("Chest", 0),
+        };
+        AdvertisementController.ShowBreak(new(name, place, BreakKind.Coin), reward, () => watched(index), amount: amount);
         return true;
     }
 

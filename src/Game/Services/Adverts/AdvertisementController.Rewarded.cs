@@ -14,6 +14,9 @@ public sealed partial class AdvertisementController
     /// <summary>Paid by this service itself, beside what the handler of the coin kind pays.</summary>
     static int rewardCoinAmount;
 
+    /// <summary>How much the break in view was said to bring; 0: nobody has said.</summary>
+    public static int RewardAmount { get; private set; }
+
     /// <summary>Stays until an offer brings another.</summary>
     static PlayfabReportObject? CurrentPlayfabReportObject;
 
@@ -28,9 +31,11 @@ public sealed partial class AdvertisementController
     /// <param name="reward">The word with which it is reported, and by which <see cref="BreakReward"/> knows its picture.</param>
     /// <param name="earned">Books the reward. Called once, if the break is seen to its end.</param>
     /// <param name="coins">Paid by this service itself, for the coin kind.</param>
-    public static void ShowBreak(BreakPlace place, string reward, Action earned, int coins = 0)
+    /// <param name="amount">What the player is told to get of the reward, where that is known.</param>
+    public static void ShowBreak(BreakPlace place, string reward, Action earned, int coins = 0, int amount = 0)
     {
         rewardCoinAmount = coins;
+        RewardAmount = Math.Max(coins, amount);
         CurrentPlayfabReportObject = place.Report ?? CurrentPlayfabReportObject;
         switch (place.Kind)
         {

@@ -49,7 +49,7 @@ public sealed class DailyGiftMessageBox : GiftBox
     {
         if (!HasBreak())
             return;
-        ShowBreak("X2_(SponsorGift)", () =>
+        ShowBreak("X2_(SponsorGift)", LootData.giftCoin * 2, () =>
         {
             Grant(LootData.giftCoin * 2);
             CountUpTo(LootData.giftCoin * 2);

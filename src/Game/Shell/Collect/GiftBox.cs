@@ -61,8 +61,8 @@ public abstract class GiftBox : Popup
         return false;
     }
 
-    protected void ShowBreak(string eventName, Action earned) =>
-        AdvertisementController.ShowBreak(new(eventName, "x2", BreakKind.Coin), "coin", WhileAlive(earned));
+    protected void ShowBreak(string eventName, int coins, Action earned) =>
+        AdvertisementController.ShowBreak(new(eventName, "x2", BreakKind.Coin), "coin", WhileAlive(earned), amount: coins);
 
     protected void LetCoinsFly()
     {

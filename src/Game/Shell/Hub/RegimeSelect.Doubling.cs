@@ -22,7 +22,7 @@ partial class RegimeSelect
             return;
         }
         var place = new BreakPlace(DoublingEvent, "DoubleCoin", BreakKind.Coin, PlayfabAddReportConstants.DoubleGainedCoinFromRace);
-        AdvertisementController.ShowBreak(place, "Coin", WhileAlive(OnDoublingEarned));
+        AdvertisementController.ShowBreak(place, "Coin", WhileAlive(OnDoublingEarned), amount: WaitingCoins is { } coins ? Doubled(coins) : 0);
         EventRecord.Add("af_content_id", (AttributionToken, AttributionToken));
     }
 
@@ -31,13 +31,16 @@ partial class RegimeSelect
         if (WaitingCoins is not { } coins)
             return;
         NotifyController.RemoveInfoMessage(coins);
-        int doubled = coins.coinAmount * 2 - PlayerProfile.LastBetAmountOfRegimeCompletedRace();
-        PlayerProfile.MemoryCoin = Math.Max(PlayerProfile.MemoryCoin, doubled);
+        PlayerProfile.MemoryCoin = Doubled(coins);
         PlayerProfile.CoinDouble = true;
         Scenes.Find<CoinAnimator>()?.MakeAnimation(_2xCoinButton.Place, CollectablesView.collectableCoin.Place);
         CollectablesView.CoinWithAnimation = true;
         EvaluateAcceptButton();
     }
+
+    /// <summary>The fee that is in them is not doubled.</summary>
+    static int Doubled(CoinMessage coins) =>
+        Math.Max(PlayerProfile.MemoryCoin, coins.coinAmount * 2 - PlayerProfile.LastBetAmountOfRegimeCompletedRace());
 
     /// <summary>Its time runs only while the button can be reached.</summary>
     void OfferDoubling(bool isBusy)

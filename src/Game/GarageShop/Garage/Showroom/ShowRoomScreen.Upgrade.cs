@@ -43,7 +43,7 @@ public sealed partial class ShowRoomScreen
     public void HandlePressedClaimCardButton()
     {
         string carId = currentId;
-        FreeCards.TakeBreak("Free Car Card", () => GrantCards(carId));
+        FreeCards.TakeBreak("Free Car Card", FreeCards.Of(Record), () => GrantCards(carId));
     }
 
     void Upgrade(PlayerCarData car, int price)

@@ -34,7 +34,7 @@ public sealed class GetYourBetCoinPopup : Prompt
             return;
         }
         var place = new BreakPlace("HalfBetCoin", "HalfBetCoinPopup", BreakKind.Coin, PlayfabAddReportConstants.GetHalfCoinOfBet);
-        AdvertisementController.ShowBreak(place, "Coin", OnAdCompleted);
+        AdvertisementController.ShowBreak(place, "Coin", OnAdCompleted, amount: coinAmount);
     }
 
     public void OnAdCompleted()

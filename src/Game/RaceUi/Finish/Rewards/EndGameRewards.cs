@@ -99,7 +99,9 @@ public sealed partial class EndGameRewards : Element
         if (!RaceExit.IsBreakReady())
             return;
         var place = new BreakPlace($"EndGameReward {index}", "EndGameReward");
-        AdvertisementController.ShowBreak(place, RewardWord(lootDataAdGifts[index]), WhileAlive(() =>
+        var gift = lootDataAdGifts[index];
+        int amount = gift.coin + gift.diamond + gift.booster.value + gift.car.value;
+        AdvertisementController.ShowBreak(place, RewardWord(gift), amount: amount, earned: WhileAlive(() =>
         {
             dontShowRewardedAd = true;
             Claim(index);
