@@ -24,7 +24,8 @@ sealed class PacePlayer(bool watches)
         if (watches ? !HasSeenEnough() : Time.RealNow - tappedAt < TapEvery)
             return;
         tappedAt = Time.RealNow;
-        place = button?.Place ?? place;
+        if (Pointer.Aim is not TapToGoOn) // there the hand can stay where it is
+            place = button?.Place ?? place;
         Pointer.Tap(place);
         seen = null;
     }

@@ -118,7 +118,7 @@ public class ResultTests : MenuTest
     }
 
     [Fact]
-    public void The_way_on_is_there_with_the_free_card_but_not_for_a_double_press()
+    public void The_way_on_opens_with_the_free_card_but_not_for_a_double_press()
     {
         OpenMenu();
         Enter("trainer");
@@ -127,9 +127,10 @@ public class ResultTests : MenuTest
         Press(Result.skipToMenuButton);
         var cards = Result.endGameRewards;
         MenuTest.PlayUntil(() => CanPress(cards.cards[0].claimButton), atMost: 1);
+        Assert.False(cards.doneButton.Interactable);
         Press(Key.Enter);
         Press(Key.Enter);
-        Assert.Equal((true, true, true), (cards.cards[0].IsClaimed, cards.doneButton.IsShown, cards.doneButton.Listening));
+        Assert.Equal((true, true, true), (cards.cards[0].IsClaimed, cards.doneButton.Interactable, cards.doneButton.Listening));
         Press(cards.doneButton);
         Await<MenuController>();
     }

@@ -70,7 +70,7 @@ public sealed partial class EndGameRewards : Element
         }
     }
 
-    public void DoneActivate() => doneButton.Active = true;
+    public void DoneActivate() => doneButton.Interactable = true;
 
     IEnumerator<Wait> TurnUp(LootCardView card, float delay)
     {
@@ -189,7 +189,7 @@ public sealed partial class EndGameRewards : Element
         Components = [new PopIn()],
     };
 
-    /// <summary>It becomes the yellow one when the free card is taken.</summary>
+    /// <summary>It is seen from the start, opens after a while, and becomes the yellow one when the free card is taken.</summary>
     static Button DoneButton() => new("Interface", "Done")
     {
         Bottom = 26,
@@ -198,7 +198,7 @@ public sealed partial class EndGameRewards : Element
         ActsOnce = true,
         IsWary = true,
         ComesUnasked = true,
-        Active = false,
+        Interactable = false,
         Components = [new PopIn()],
     };
 }
