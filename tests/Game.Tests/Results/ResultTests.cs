@@ -175,7 +175,7 @@ public class ResultTests : MenuTest
         Enter("trainer");
         var director = GameController.Instance;
         director.OnEndGameAction = (() => GameController.PlayerCar.CarAbilityController!.AddAreaOfEffectScore(1)) + director.OnEndGameAction;
-        PutAllBeforeTheLine(place: 1);
+        LineUp(place: 1);
         MenuTest.PlayUntil(() => Result.comboResultView.IsShown && Ui.totalComboView.IsShown);
         Assert.Equal($"{Result.ComboAtFinish}", Ui.totalComboView.scoreText.Text);
     }
@@ -185,7 +185,7 @@ public class ResultTests : MenuTest
     {
         OpenMenu();
         Enter("trainer");
-        PutAllBeforeTheLine(place: 1);
+        LineUp(place: 1);
         MenuTest.PlayUntil(() => Result.skipToNextRaceButton.IsShown);
         Play(.5f);
         Tap(Result.skipToNextRaceButton);
