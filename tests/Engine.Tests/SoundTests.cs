@@ -30,7 +30,7 @@ public class SoundTests : GameTest
     {
         var source = Show(new SceneObject()).Attach(new AudioSource { Clip = Hum(), Loop = true });
         source.Play();
-        Assert.InRange(Loudness(), .3f, .6f);
+        Assert.Equal(.5f * Mixer.Lift, Loudness(), tolerance: .01f);
         Sound.Game.Decibels = -60;
         Assert.Equal(0, Loudness());
         Sound.Game.Decibels = 0;
@@ -63,7 +63,7 @@ public class SoundTests : GameTest
         var hum = Hum();
         foreach (float volume in (float[])[.2f, .8f, .5f, .5f])
             source.PlayOneShot(hum, volume);
-        Assert.Equal(.4f, Loudness(), tolerance: .01f);
+        Assert.Equal(.4f * Mixer.Lift, Loudness(), tolerance: .01f);
     }
 
     [Fact]
@@ -79,6 +79,44 @@ public class SoundTests : GameTest
         car.Position = new(20, 0, 0);
         Host.Advance(0);
         Assert.True(Loudness() > 2 * far);
+    }
+
+    [Fact]
+    public void A_clip_takes_over_to_the_sample_and_the_one_before_has_gone()
+    {
+        const int frames = 20_000, joint = 15_000, click = 3000;
+        SoundClip Clip(string name, int at)
+        {
+            var clip = new SoundClip(name);
+            float[] wave = new float[frames];
+            wave[at] = .4f;
+            clip.Fill(wave, wave);
+            return clip;
+        }
+        var source = Show(new SceneObject()).Attach(new AudioSource { Clip = Clip("first", 1), Loop = true });
+        source.Play();
+        Sound.Mixer.Render(new float[2 * 12_345]);
+        source.GoOver(Clip("second", click), (double)joint / Audio.SampleRate, from: 0, fade: .02f);
+
+        var heard = new float[2 * (joint - 12_345 + 2 * frames)];
+        Sound.Mixer.Render(heard);
+        int first = Array.FindIndex(heard, sample => sample > .1f) / 2, last = Array.FindLastIndex(heard, sample => sample > .1f) / 2;
+        Assert.Equal(joint - 12_345 + click, first, tolerance: Audio.SampleRate * .005);
+        Assert.Equal(frames, last - first);
+        Assert.False(source.IsGoingOver);
+    }
+
+    [Fact]
+    public void Nothing_passes_the_ceiling_and_the_way_down_to_it_is_gentle()
+    {
+        var limiter = new Limiter(ceiling: .8f);
+        var sound = new float[2 * Audio.SampleRate / 10];
+        for (int i = 0; i < sound.Length; i++)
+            sound[i] = i > sound.Length / 2 ? 2 : .5f;
+        limiter.Pass(sound);
+        Assert.InRange(sound.Max(), .5f, .8f);
+        float steepest = sound.Skip(400).Zip(sound.Skip(402), (one, next) => Math.Abs(next - one)).Where(step => step < .3f).Max();
+        Assert.InRange(steepest, 0, .05f);
     }
 
     [Fact]

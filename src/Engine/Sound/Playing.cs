@@ -15,6 +15,10 @@ public sealed class Playing
     internal float FadeSeconds;
     /// <summary>Left and right, where the last block ended.</summary>
     internal Vector2? Gains;
+    /// <summary>What it takes over from, and at which frame of that.</summary>
+    internal (Playing Sound, double At)? Before;
+    /// <summary>Frames until it begins, and until it gives way to the next.</summary>
+    internal double Wait, Rest;
 
     internal bool IsEndless => Loop || Voice != null;
     internal bool IsFanfare => Group == Sound.Interface && Clip is { Seconds: >= 2 };
@@ -36,6 +40,9 @@ public sealed class Playing
     {
         Position = 0;
         Gains = null;
+        Before = null;
+        Wait = 0;
+        Rest = double.PositiveInfinity;
         stopped = false;
         finished = false;
     }

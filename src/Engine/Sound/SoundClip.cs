@@ -10,6 +10,7 @@ public sealed class SoundClip(string name)
 
     public string Name => name;
     public short[] Samples { get => samples; private set => samples = value; }
+    public bool IsMade => samples.Length > 0;
     public float Seconds => samples.Length / 2f / Audio.SampleRate;
 
     /// <summary>Decibels at which it plays against the others.</summary>
