@@ -32,7 +32,7 @@ public sealed class GameRun : IDisposable
         Host.Start(StartScene.Name);
         Window.Frame();
         Announce(FirstFrameLine);
-        SoundBank.MakeAll().ContinueWith(_ => Answers.Post(TidyUp)); // any sooner, it would take the cores from that frame
+        SoundBank.MakeFirst().ContinueWith(_ => Answers.Post(TidyUp)); // any sooner, it would take the cores from that frame
     }
 
     public Window Window { get; }

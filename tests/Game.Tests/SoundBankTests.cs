@@ -12,4 +12,12 @@ public class SoundBankTests
             Assert.InRange(clip.Samples.Max(), short.MaxValue / 20, short.MaxValue);
         }
     }
+
+    [Fact]
+    public async Task The_arrangements_of_the_menu_have_the_same_bars()
+    {
+        await SoundBank.MakeAll();
+        string[] names = ["music_menu", "music_menu_quiet", "music_road", "music_road_quiet"];
+        Assert.All(names, name => Assert.Equal(40 * Music.BarSeconds, SoundBank.Find(name).Seconds, tolerance: .001));
+    }
 }

@@ -1,9 +1,13 @@
 namespace Kerbstorm;
 
-/// <summary>The pieces of the game: menu loop, win and lose jingle.</summary>
-public static class Music
+/// <summary>The pieces of the game: two for the menu, each in two arrangements, and the tunes that end a race.</summary>
+public static partial class Music
 {
-    public const double MenuLufs = -18, JingleLufs = -16;
+    public const double JingleLufs = -16;
+
+    const string WholeBar = "x...............";
+
+    static readonly (string Low, string High) RestingBass = ("x.......x.......", "................");
 
     // Chord tones by name; the bass plays the first one.
     static readonly Dictionary<string, string[]> Chords = new()
@@ -44,76 +48,10 @@ public static class Music
     static readonly BellSynth Keys = new(Ratio: 1, Bend: 1.4, BendDecay: 0.35, Decay: 1.7);
     static readonly BellSynth Glass = new(Ratio: 3.5, Bend: 1.1, BendDecay: 0.12, Decay: 1.1, Pan: 0.2);
 
-    /// <summary>
-    /// 40 bars at 122.5 beats per minute, 78 seconds. Verse, chorus, breather, chorus with a second
-    /// voice, verse; every part of eight bars changes the instruments, so the ear gets rest.
-    /// </summary>
-    public static (float[] Left, float[] Right) Menu()
-    {
-        const string verse = "Em C G D Em C G D", chorus = "C D Bm Em C D G D", breather = "Am Bm C D Am Bm C Dsus";
-        const int a = 0, b = 8, c = 16, d = 24, e = 32;
-        var song = new Sequencer(stepFrames: 5400, bars: 40, swing: 0.12);
-
-        var kick = song.Add(Kick, -23);
-        kick.Hits(a, 8, "X...x...X...x...").Hits(b, 8, "X...x...X...x.o.").Hits(c, 4, "X.........x.....")
-            .Hits(c + 4, 3, "X...x...X...x...").Hits(d, 8, "X...x...X...x.o.").Hits(e, 7, "X...x...X...x...").Hits(e + 7, 1, "X...x...X.......");
-        song.Add(Clap, -26, room: 0.2)
-            .Hits(a + 2, 6, "....x.......x...").Hits(b, 8, "....X.......X...").Hits(d, 8, "....X.......X..o").Hits(e, 7, "....x.......x...");
-        song.Add(Snare, -28, room: 0.12)
-            .Hits(b + 7, 1, "............o.xX").Hits(c, 4, "........x.......").Hits(c + 4, 2, "....x.......x...")
-            .Hits(c + 6, 1, "x...x...x.x.x.x.").Hits(c + 7, 1, "oooooxxxxxxxX...").Hits(d + 7, 1, "..........x.xxX.").Hits(e + 7, 1, "....x...x.xxx.X.");
-        song.Add(Tom, -31, room: 0.15).Hits(e + 7, 1, "........x.......", 150).Hits(e + 7, 1, "...........x....", 120).Hits(a + 7, 1, "............x.x.", 130);
-        song.Add(Hat, -33).Hits(a, 8, "..x...x...x...x.").Hits(b, 8, "o.xoo.xoo.xoo.xo").Hits(c + 4, 3, "..x...x...x...x.").Hits(d, 8, "o.xoo.xoo.xoo.xo").Hits(e, 8, "..x...x...x...x.");
-        song.Add(OpenHat, -35).Hits(b, 8, "..............x.").Hits(d, 8, "..x...x...x...x.");
-        song.Add(Shaker, -36).Hits(a + 4, 4, "xoXoxoXoxoXoxoXo").Hits(c, 7, "xoXoxoXoxoXoxoXo").Hits(e, 8, "xoXoxoXoxoXoxoXo");
-        song.Add(Crash, -36, room: 0.2).Hits(b, 1, "X...............").Hits(d, 1, "X...............").Hits(e, 1, "o...............").Hits(c, 1, "o...............");
-        var riser = song.Add(Riser, -36, room: 0.2);
-        riser.Play((b - 1) * 16, 16, 0, 0.6f);
-        riser.Play((d - 2) * 16, 28, 0, 1);
-
-        var bass = song.Add(Bass, -21, pump: 0.55);
-        BassLine(bass, a, verse, "x..x..x...x.x...", "........o.......");
-        BassLine(bass, b, chorus, "x..x..x.x..x....", "..............x.");
-        BassLine(bass, c, breather, "x.......x.......", "................");
-        BassLine(bass, d, chorus, "x..x..x.x..x..x.", "....x.......x...");
-        BassLine(bass, e, verse, "x..x..x...x.x...", "........o.......");
-
-        var stab = song.Add(Stab, -31.5, room: 0.15, pump: 0.7);
-        ChordRhythm(stab, b, chorus, "x..x..x...x..x..", 1.6);
-        ChordRhythm(stab, d, chorus, "x..x..x...x..x..", 1.8);
-        ChordRhythm(stab, e, verse, "......x.......x.", 1.2);
-        var pad = song.Add(Pad, -31, room: 0.3, pump: 0.75);
-        ChordRhythm(pad, a, verse, "x...............", 16);
-        ChordRhythm(pad, c, breather, "x...............", 16);
-        ChordRhythm(pad, d, chorus, "x...............", 16);
-
-        var pluck = song.Add(Pluck, -30, room: 0.2, echo: 0.4, pump: 0.3);
-        Arpeggio(pluck, a, verse, "x.xx.xx.x.xx.xx.");
-        Arpeggio(pluck, c, breather, "x.x.x.x.x.x.x.x.");
-        Arpeggio(pluck, e, verse, "x.xx.xx.x.xx.xx.");
-
-        // The hook: one rhythm (3 3 2 3 5) that climbs and falls with the chords.
-        const string hook = """
-            E5/3 G5/3 E5/2 D5/3 E5/5 | F#5/3 A5/3 F#5/2 E5/3 D5/5 | D5/3 F#5/3 D5/2 B4/3 D5/5 | E5/6 -/2 B4/2 D5/2 E5/2 G5/2 |
-            E5/3 G5/3 E5/2 D5/3 E5/5 | F#5/3 A5/3 B5/2 A5/3 F#5/5 | G5/8 -/2 D5/2 E5/2 G5/2 | A5/3 G5/3 F#5/2 D5/6 -/2
-            """;
-        const string secondVoice = """
-            C5/3 E5/3 C5/2 B4/3 C5/5 | D5/3 F#5/3 D5/2 C5/3 A4/5 | B4/3 D5/3 B4/2 F#4/3 B4/5 | B4/6 -/2 G4/2 B4/2 B4/2 D5/2 |
-            C5/3 E5/3 C5/2 B4/3 C5/5 | D5/3 F#5/3 G5/2 F#5/3 D5/5 | D5/8 -/2 B4/2 B4/2 D5/2 | F#5/3 D5/3 D5/2 A4/6 -/2
-            """;
-        song.Add(Lead, -23.5, room: 0.22, echo: 0.22, pump: 0.2).Melody(b, hook).Melody(d, hook);
-        song.Add(Lead, -31, room: 0.25, echo: 0.2, pump: 0.2).Melody(d, secondVoice);
-        song.Add(Glass, -32, room: 0.35, echo: 0.35).Melody(d, hook, transpose: 12, velocity: 0.6f);
-
-        song.Add(Keys, -25.5, room: 0.3, echo: 0.3, pump: 0.15)
-            .Melody(a + 2, "-/4 B4/2 D5/2 E5/3 D5/5 | -/4 A4/2 D5/2 F#5/3 D5/5 | -/4 B4/2 D5/2 E5/3 G5/5 | G5/3 E5/3 C5/10 | -/4 B4/2 D5/2 G5/3 D5/5 | F#5/3 E5/3 D5/10")
-            .Melody(c, "E5/8 C5/6 E5/2 | F#5/8 D5/6 F#5/2 | G5/8 E5/4 G5/4 | A5/10 F#5/2 E5/2 D5/2 | E5/6 C5/2 E5/4 G5/4 | F#5/6 D5/2 F#5/4 A5/4 | G5/6 E5/2 G5/4 B5/4 | A5/12 -/4")
-            .Melody(e, "-/4 B4/2 D5/2 E5/3 D5/5 | -/4 G4/2 C5/2 E5/3 C5/5 | -/4 B4/2 D5/2 G5/3 D5/5 | F#5/3 E5/3 D5/10 | -/4 B4/2 D5/2 E5/3 G5/5 | G5/3 E5/3 C5/10 | B4/4 D5/4 G5/6 -/2 | F#5/3 E5/3 D5/10");
-
-        var (left, right) = song.Render(kick);
-        Mastering.Music(left, right, MenuLufs, loop: true);
-        return (left, right);
-    }
+    public static (float[] Left, float[] Right) Menu() => Full(MenuScore.Kerbstorm);
+    public static (float[] Left, float[] Right) MenuQuiet() => Quiet(MenuScore.Kerbstorm);
+    public static (float[] Left, float[] Right) RingRoad() => Full(MenuScore.RingRoad);
+    public static (float[] Left, float[] Right) RingRoadQuiet() => Quiet(MenuScore.RingRoad);
 
     /// <summary>Up through three major chords to the top G, with drums: five seconds of triumph.</summary>
     public static (float[] Left, float[] Right) Win()
@@ -167,8 +105,9 @@ public static class Music
         return (left, right);
     }
 
-    static void BassLine(Sequencer.Track track, int bar, string chords, string low, string high)
+    static void BassLine(Sequencer.Track track, int bar, string chords, (string Low, string High) rhythm)
     {
+        var (low, high) = rhythm;
         foreach (string chord in chords.Split(' '))
         {
             int root = Audio.Note(Chords[chord][0] + "1");

@@ -13,6 +13,9 @@ public static class SoundBank
     /// <summary>The start-up ends with the fanfare, then come the menu and its buttons, and a race begins with its countdown.</summary>
     static readonly string[] NeededFirst = ["level_up", "music_menu", "button_click", "countdown", "go"];
 
+    /// <summary>Until the menu is there, its first piece is enough.</summary>
+    static readonly string[] NeededLater = ["music_menu_quiet", "music_road", "music_road_quiet"];
+
     static readonly Dictionary<string, (SoundClip Clip, Func<(float[] Left, float[] Right)> Make)> sounds = [];
 
     static SoundBank()
@@ -20,6 +23,9 @@ public static class SoundBank
         foreach (var effect in SoundEffects.All)
             Add(effect.Name, effect.Volume + EffectLift, effect.Render);
         Add("music_menu", SongLevel, Music.Menu);
+        Add("music_menu_quiet", SongLevel, Music.MenuQuiet);
+        Add("music_road", SongLevel, Music.RingRoad);
+        Add("music_road_quiet", SongLevel, Music.RingRoadQuiet);
         Add("music_win", JingleLevel, Music.Win);
         Add("music_lose", JingleLevel, Music.Lose);
 
@@ -32,16 +38,33 @@ public static class SoundBank
     /// <summary>Silent until it is made.</summary>
     public static SoundClip Find(string name) => sounds.TryGetValue(name, out var sound) ? sound.Clip : throw new ArgumentException($"No sound is called {name}.");
 
-    public static Task MakeAll() => Task.Run(() =>
+    /// <summary>All but the later pieces of music.</summary>
+    public static Task MakeFirst() => Task.Run(() =>
     {
-        var inTurn = Partitioner.Create(NeededFirst.Union(Names), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(inTurn, Sequencer.BesideTheGame, name =>
-        {
-            var (clip, make) = sounds[name];
-            if (clip.Samples.Length > 0)
-                return;
-            var (left, right) = make();
-            clip.Fill(left, right);
-        });
+        var inTurn = Partitioner.Create(NeededFirst.Union(Names).Except(NeededLater), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(inTurn, Sequencer.BesideTheGame, Make);
     });
+
+    /// <summary>One of the later pieces. Each leaves much garbage, so the next one should wait until that is cleared away.</summary>
+    public static Task MakeNext() => Task.Run(() =>
+    {
+        if (Array.Find(NeededLater, name => !Find(name).IsMade) is { } next)
+            Make(next);
+    });
+
+    public static async Task MakeAll()
+    {
+        await MakeFirst();
+        foreach (string _ in NeededLater)
+            await MakeNext();
+    }
+
+    static void Make(string name)
+    {
+        var (clip, make) = sounds[name];
+        if (clip.IsMade)
+            return;
+        var (left, right) = make();
+        clip.Fill(left, right);
+    }
 }
