@@ -257,6 +257,27 @@ partial class SoundEffects
         return c;
     }
 
+    /// <summary>Air between two cars that pass each other. It rises for the one that wins the place, and falls for the other.</summary>
+    static SoundLayers Pass(double from, double to)
+    {
+        var c = new SoundLayers(0.5);
+        c.Band(0, 0.42, Course.Glide(from, to, 0.3), 2.2, Course.Swell(0.05, 0.12, 0.25), 1, Course.Line((0, -0.5), (0.35, 0.5)));
+        c.Tone(0, 0.36, Wave.Triangle, Course.Glide(from / 2, to / 2, 0.3), Course.Swell(0.04, 0.1, 0.22), 0.22);
+        return c.Room(0.4, 0.1);
+    }
+
+    /// <summary>Everything at the right moment: the air tears, and a power chord pushes the car off the line.</summary>
+    static SoundLayers PerfectLaunch()
+    {
+        var c = new SoundLayers(1.8, seed: 72);
+        c.Band(0, 0.5, Course.Glide(500, 6500, 0.35), 1.6, Course.Swell(0.03, 0.2, 0.25), 0.6, Course.Line((0, -0.6), (0.4, 0.6)));
+        c.Tone(0, 0.5, Wave.Sine, Course.Drop(190, 55, 0.05), Course.Hit(0.001, 0.45), 1.1);
+        foreach (var (at, notes) in new[] { (0.0, new[] { "G3", "D4", "G4" }), (0.14, ["D5"]), (0.28, ["G5", "B5"]) })
+            foreach (string note in notes)
+                c.Brass(at, 1.4 - at, Audio.Hz(note), Course.Drop(6500, 1200, 0.3), Course.Swell(0.004, 0.35, 0.7), 0.36);
+        return c.Saturate(1.2).Room(0.9, 0.18, 7000);
+    }
+
     /// <summary>Two soft notes upwards: the car is on the road again.</summary>
     static SoundLayers PutBack()
     {

@@ -44,7 +44,7 @@ public partial class GameUiController : Element
             playerCarAbilityViewController = new() { Active = false },
             departureTimerBar,
             InGameMenu = new() { Active = false },
-            CountDown = new(departureTimerBar, Attach(new AudioSource())) { Active = false },
+            CountDown = new(departureTimerBar, Attach(new AudioSource { Group = Sound.Interface })) { Active = false },
             endGameResult = new() { Active = false },
             endGameResult.endGameRewards,
             elimationEndGameResult = new() { Active = false },
@@ -54,6 +54,7 @@ public partial class GameUiController : Element
             noMoreAdPopupParent, noAdMessageBox, quitGamePopupParent,
         ];
         Attach(new WindowsController());
+        Attach(new PlaceCue());
         // On the race panel, so that a pause and the finish take them away with it. The result fetches the combo back.
         totalComboView = racePanelUI.Add(new TotalComboView { Active = false });
         lapCounter = racePanelUI.Add(new Lettering("", Style.Hero)

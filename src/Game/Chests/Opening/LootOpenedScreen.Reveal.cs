@@ -120,9 +120,18 @@ partial class LootOpenedScreen
         {
             PrizeKind.Coins => "coin_gain",
             PrizeKind.Diamonds => "diamond",
-            _ => "star",
+            _ => WorthOf(prize.Rarity),
         });
     }
+
+    /// <summary>One note more for each rarity.</summary>
+    static string WorthOf(Rarity? rarity) => rarity switch
+    {
+        Rarity.Legend => "card_legend",
+        Rarity.Epic => "card_epic",
+        Rarity.Rare => "card_rare",
+        _ => "card_common",
+    };
 
     /// <summary>The card trembles and gives way to the car itself; at the end it lies beside the chest.</summary>
     IEnumerator<Wait> Unveil(LootCardView card)

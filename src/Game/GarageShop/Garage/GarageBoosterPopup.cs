@@ -102,7 +102,7 @@ public sealed class GarageBoosterPopup : Popup
         AnalyticController.SpentCoinForUpgradeBoosterCard(price, booster.boosterLevel, booster.boosterName);
         ShowChange(booster);
         sheet.Celebrate();
-        Cue.Play("level_up");
+        Cue.Play("upgrade");
     }
 
     void GrantCards()

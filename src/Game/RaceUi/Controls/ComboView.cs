@@ -4,6 +4,7 @@ namespace Kerbstorm;
 public class ComboView : Element
 {
     const float Spacing = .3f; // seconds between two values
+    const float TickVolume = .15f; // hardly more than a touch: the leader wins points every two seconds
 
     static readonly SKColor Lit = new(255, 235, 4);
 
@@ -20,6 +21,7 @@ public class ComboView : Element
         Size = new(160, 300);
         OverlapsBecause = "values pass each other on their way to the star";
         Components = [tick];
+        tick.Volume = TickVolume;
         Children = [targetPosition = new Image(Icons.Star) { Top = 38, Size = new(50, 50) }];
         if (Texts.Language.ReadsLeftward) // the total changes sides, the controls around this do not
         {

@@ -42,7 +42,7 @@ partial class PlayerCarAbilityViewController
     }
 
     public void CloseText() => dontNeedUseText.Active = false;
-    public void NotUsableSound() => notUsable.Play();
+    public void NotUsableSound() => notUsable.PlayIfIdle();
 
     void Refuse(string message)
     {

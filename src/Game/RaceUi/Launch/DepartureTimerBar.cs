@@ -126,7 +126,7 @@ public partial class DepartureTimerBar : Element
 
     void Refuse(Label message)
     {
-        refused.Play();
+        refused.PlayIfIdle();
         perfectLauncStartButton.Shake(3, .3f, swings: 3);
         message.Active = true;
         message.Opacity = 1;

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Celebrates a perfect launch.</summary>
 public class PerfectLaunchAnim : Element
 {
-    public readonly AudioSource sound = RaceControls.Sound("level_up");
+    public readonly AudioSource sound = RaceControls.Sound("perfect_launch");
     public readonly Lettering launchText;
     public readonly Image shineImage, perfectLaunchIcon;
     /// <summary>Where it slides to, from where it appears.</summary>

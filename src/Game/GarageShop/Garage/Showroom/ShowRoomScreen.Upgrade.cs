@@ -57,7 +57,7 @@ public sealed partial class ShowRoomScreen
         Menu.UpdateGarageButtonMessage();
         stage.SetUpgradeParticleColor();
         face.Desk.Celebrate();
-        Cue.Play("level_up");
+        Cue.Play("upgrade");
     }
 
     void GrantCards(string carId)
