@@ -7,6 +7,11 @@ public class CarSoundController : Component
     /// <summary>A car that coasts still has its foot on the pedal, for the ear.</summary>
     const float CruisingThrottle = 0.45f;
     const float FullWind = 60; // metres a second
+    /// <summary>The driver lifts the foot for each higher gear, seconds.</summary>
+    const float Shifting = 0.09f;
+    /// <summary>Share of the revs that a slope of 45 degrees takes, and a degree of steering.</summary>
+    const float StrainUphill = 2, StrainInBend = 0.04f;
+    const float MostStrain = 0.15f, StrainRate = 4; // per second
 
     public float PitchOffset = 0.5f;
     public AudioSource SlipSource = null!;
@@ -17,6 +22,8 @@ public class CarSoundController : Component
     readonly TyreVoice tyres = new();
     readonly AudioSource wind = new() { Clip = SoundBank.Find("wind_loop"), Loop = true, Volume = 0, FadeSeconds = 0.3f };
     EngineSynthesiser engine = null!;
+    int gear;
+    double shiftedAt = double.NegativeInfinity;
 
     public float MaxRPM => CarController.GetMaxRPM;
     public float EngineRPM => CarController.EngineRPM;
@@ -58,13 +65,23 @@ public class CarSoundController : Component
         engine.RpmLimit = MaxRPM;
         engine.Rpm = EngineRPM;
         engine.PitchMultiplier = EngineRPM / MaxRPM + PitchOffset;
-        engine.Throttle = car.InCutOff || car.InHandBrake ? 0 : MathF.Max(car.CurrentAcceleration, car.CurrentSpeed > 5 ? CruisingThrottle : 0);
+        engine.Throttle = car.InCutOff || car.InHandBrake || IsShifting(car) ? 0 : MathF.Max(car.CurrentAcceleration, car.CurrentSpeed > 5 ? CruisingThrottle : 0);
+        float strain = StrainUphill * car.Actor.Forward.Y + StrainInBend * MathF.Abs(car.CurrentSteerAngle);
+        engine.Strain = float.Lerp(engine.Strain, strain.Clamp(-MostStrain, MostStrain), (StrainRate * Time.Delta).Clamp());
         engine.IsOnGrid = GameController.InGameScene && !GameController.RaceIsStarted;
         SoundTyres(car);
         SoundWind(car.CurrentSpeed / FullWind);
     }
 
-    /// <summary>The gears keep the engine at much the same note; it is the wind that tells how fast the car is.</summary>
+    bool IsShifting(CarController car)
+    {
+        if (car.CurrentGear > gear && gear > 0)
+            shiftedAt = Time.Now;
+        gear = car.CurrentGear;
+        return Time.Now - shiftedAt < Shifting;
+    }
+
+    /// <summary>Each gear begins at the same notes; it is the wind that tells how fast the car is.</summary>
     void SoundWind(float strength)
     {
         if (IsFollowed)

@@ -7,6 +7,10 @@ public class EngineSynthesiser : Component
     const float Gain = 4.6f;
     const float WindFrom = 25, WindFull = 70; // metres a second
     const float BlipLength = 0.3f, BlipRevs = 0.6f;
+    /// <summary>On the road the gears keep the revs between these shares of the limit.</summary>
+    const float LeastInUse = 0.64f, MostInUse = 0.92f;
+    /// <summary>What the lowest of them is to the ear. As they are, they would hum one note for most of a race.</summary>
+    const float LeastHeard = 0.4f;
 
     static uint made;
 
@@ -29,8 +33,13 @@ public class EngineSynthesiser : Component
     public float PitchMultiplier = 0.5f;
     /// <summary>0 to 1.</summary>
     public float Throttle;
+    /// <summary>Share of its revs that the engine loses to a hill or a bend.</summary>
+    public float Strain;
     /// <summary>The driver waits for the start and blips the pedal.</summary>
     public bool IsOnGrid;
+
+    /// <summary>What the ear takes for the revs, in turns per minute.</summary>
+    public float HeardRpm => voice.Rpm;
 
     protected override void OnCreated() => Object.Attach(source);
     protected override void OnShown() => source.Play();
@@ -41,11 +50,15 @@ public class EngineSynthesiser : Component
         bool blips = IsOnGrid && Time.Now % blipSeconds < BlipLength;
         blip = float.Lerp(blip, blips ? BlipRevs : 0, ((blips ? 7 : 2.5f) * Time.Delta).Clamp());
         // The voice has its own limiter at the red line; the car's comes first. Slow motion sounds deeper.
-        float revs = MathF.Max(blip, PitchMultiplier - 0.5f) * EngineVoice.Redline * 0.98f;
+        float revs = MathF.Max(blip, Spread(PitchMultiplier - 0.5f) * (1 - Strain)) * EngineVoice.Redline * 0.98f;
         voice.Rpm = MathF.Max(EngineVoice.Idle, revs) * (GameController.InPause ? 1 : MathF.Sqrt(MathF.Min(1, Time.Scale)));
         voice.Throttle = blips ? 0.8f : Throttle;
         voice.Load = Throttle;
         voice.Boost = 0.5f * Tint.Smooth(WindFrom, WindFull, Speed) * Throttle;
         source.Volume = MasterVolume * Gain;
     }
+
+    static float Spread(float revs) => revs < LeastInUse
+        ? revs / LeastInUse * LeastHeard
+        : MathF.Min(1, float.Lerp(LeastHeard, 1, (revs - LeastInUse) / (MostInUse - LeastInUse)));
 }
