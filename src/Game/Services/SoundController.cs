@@ -34,6 +34,7 @@ public sealed class SoundController : Singleton<SoundController>
         ];
         foreach (var source in sources)
             Object.Attach(source);
+        Object.Attach(new EveningAir());
         Object.Attach(new MenuMusic(gameMusicAudioSource));
         SettingsProfile.OnGameMusicStateChanged += HandleChangeGameMusicState;
         SettingsProfile.OnGameSoundStateChanged += HandleChangedGameSoundState;

@@ -42,12 +42,22 @@ public static class TrackScene
         var race = RaceSettings.selectedLootInfo;
         if (race.Layout is { } wanted)
             director.Layout = director.trackTypes[wanted - 1];
+        AddPeopleAndAir(scene, director, plan);
         var scenery = director.Layout.trackObjects.Add(plan.Land(Array.IndexOf(director.trackTypes, director.Layout) + 1, race.WeatherState));
         if (!Device.HasWindow)
             yield break;
         var building = Task.Run(scenery.Prepare);
         while (!building.Wait(millisecondsTimeout: 1))
             yield return float.Lerp(BeforeScenery, 1, scenery.Progress);
+    }
+
+    static void AddPeopleAndAir(SceneObject scene, GameController director, TrackPlan plan)
+    {
+        var road = RoadPath.Of(plan.Asset, Array.IndexOf(director.trackTypes, director.Layout) + 1);
+        scene.Add(new TrackAir(plan, road));
+        var crowd = scene.Add(new FinishCrowd { Position = road.At(0).At(RoadPath.Wall) });
+        director.OnStartRaceAction += crowd.Rise;
+        director.OnEndGameAction += crowd.Rise;
     }
 
     static Setting Light(string name, TrackPlan plan, WeatherState weather) => new() { Name = name, Active = false, Surroundings = plan.Theme.In(weather).Light };

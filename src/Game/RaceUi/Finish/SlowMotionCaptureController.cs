@@ -41,6 +41,7 @@ public class SlowMotionCaptureController : Component
         chase.isSlowMotion = completed = true;
         GameUiController.Instance?.InGameMenu.fastForwardButton.Listening = false;
         GameController.Instance.SetFastForward(SlowScale);
+        Scenes.Find<FinishCrowd>()?.Rise();
         Zoom(chase.carCamera, CloseView);
         yield return Wait.Until(IsOver);
         chase.isSlowMotion = false;
