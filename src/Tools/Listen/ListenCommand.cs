@@ -5,7 +5,8 @@ static class ListenCommand
 {
     public const string Usage =
         "listen [--minutes 60] [--seed 1] [--off music|effects] [--switches NAME=Yes,…] [--out FILE.wav]   the sound of a keen player's first hour;\n"
-        + "      fails at clipping, a cue twice at once, two pieces of music, or a sound whose switch is off";
+        + "      tells its loudness, true peak and longest silence, and how much of the driving hums one note; fails at clipping, a silence,\n"
+        + "      a wrong loudness, a cue twice at once or in a burst, two pieces of music, or a sound whose switch is off";
 
     public static int Run(Arguments arguments)
     {
@@ -14,7 +15,7 @@ static class ListenCommand
         string? off = arguments.OneOf("off", "music", "effects");
         SoundBank.MakeAll().Wait();
         Dice.Seed(seed);
-        using var ear = new Ear(arguments.Given("out")); // first, or what begins with the game would be dropped
+        using var ear = new Ear(arguments.Given("out"), hearsAll: off == null); // first, or what begins with the game would be dropped
         using var machine = new Machine(arguments.Switches, null);
         SettingsProfile.IsGameMusicOpen = off != "music";
         SettingsProfile.IsGameSoundOpen = off != "effects";
@@ -37,6 +38,7 @@ static class ListenCommand
         }
         catch (OperationCanceledException)
         {
+            findings.Add(ear.JudgeSession());
             Console.WriteLine($"{doings.RacesStarted} races. {ear}");
             return findings.First is { } trouble ? Program.Fail($"{trail}\n\n{trouble}\nOn the screen, {Sight.Words}") : 0;
         }
