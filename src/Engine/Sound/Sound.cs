@@ -9,10 +9,12 @@ public static class Sound
     /// <summary>Stands still while game time does.</summary>
     public static SoundGroup Game { get; } = new();
     public static SoundGroup Music { get; } = new();
+    /// <summary>What lies around everything, and goes on while all else is switched off for a moment.</summary>
+    public static SoundGroup Air { get; } = new();
 
     static Sound() => Statics.EmptiedBy(() =>
     {
-        foreach (var group in new[] { Interface, Game, Music })
+        foreach (var group in new[] { Interface, Game, Music, Air })
         {
             group.Pitch = 1;
             group.Decibels = 0;

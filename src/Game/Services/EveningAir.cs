@@ -2,14 +2,14 @@ namespace Kerbstorm;
 
 /// <summary>
 /// The island's evening: voices and a far bell. It carries from the end of a race over all loading pictures until the menu
-/// has its music, and it stays when a lesson stops a race.
+/// has its music, and it stays when a lesson stops a race, or a sponsor break the game.
 /// </summary>
 sealed class EveningAir : Component
 {
-    const float BesideLesson = 0.7f;
-    const float Rise = 2, Fall = 0.5f; // of the full volume, per second
+    const float Full = 0.5f, BesideLesson = 0.35f;
+    const float Rise = 1, Fall = 0.25f; // per second
 
-    readonly AudioSource voices = new() { Clip = SoundBank.Find("evening_loop"), Group = Sound.Interface, Loop = true, Volume = 0, FadeSeconds = 0.1f };
+    readonly AudioSource voices = new() { Clip = SoundBank.Find("evening_loop"), Group = Sound.Air, Loop = true, Volume = 0, FadeSeconds = 0.1f };
 
     protected override void OnCreated() => Object.Attach(voices);
 
@@ -22,10 +22,14 @@ sealed class EveningAir : Component
 
     static float Wanted()
     {
+        if (!SettingsProfile.IsGameSoundOpen)
+            return 0;
+        if (AdvertisementController.inAd)
+            return Full;
         if (GameController.InGameScene && GameController.InPause)
             return GameUiController.Instance is { IsPaused: true } ? 0 : BesideLesson;
         bool isOver = GameController.IsRacing && GameController.Instance.IsOverForPlayer;
         bool isOnTheWay = LoadingScreenUI.Instance != null || Scenes.Current.Name is IntersitialScene.SceneName or MemoryScene.SceneName;
-        return isOver || isOnTheWay ? 1 : 0;
+        return isOver || isOnTheWay ? Full : 0;
     }
 }

@@ -38,8 +38,8 @@ sealed class Ear : IDisposable
 
     float Peak => Math.Max(left.Highest, right.Highest);
 
-    /// <summary>A player who pauses wants quiet, and a sponsor break brings its own sound.</summary>
-    static bool MayBeSilent => AdvertisementController.inAd || GameController.InGameScene && GameController.InPause;
+    /// <summary>A player who pauses wants quiet.</summary>
+    static bool MayBeSilent => GameController.InGameScene && GameController.InPause;
 
     /// <returns>What is wrong with it.</returns>
     public string? ListenToFrame()

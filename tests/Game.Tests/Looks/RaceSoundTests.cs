@@ -92,6 +92,19 @@ public sealed class RaceSoundTests : RaceScreenTest, IDisposable
         Assert.Equal(0, Listen(0.2f).Max(Math.Abs));
     }
 
+    [Fact]
+    public void In_the_garage_the_song_goes_on_quietly_from_the_next_bar()
+    {
+        using var session = Session.Open(null);
+        new MadeUpPlayer().OpenMenu();
+        Listen(1);
+        Assert.True(IsHeard("music_menu"));
+        var menu = MenuController.Instance;
+        menu.OpenScreen(menu.Screen<GarageScreen>());
+        Listen((float)Music.BarSeconds + 1);
+        Assert.Equal((true, false), (IsHeard("music_menu_quiet"), IsHeard("music_menu")));
+    }
+
     [Theory]
     [InlineData(0.4f)]
     [InlineData(0.8f)]
