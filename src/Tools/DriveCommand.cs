@@ -46,7 +46,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
             return Program.Fail(Usage);
         if (!File.Exists(script))
             return Program.Fail($"There is no script {script}.");
-        _ = SoundBank.MakeAll(); // as the game does, or its start would seem quicker here than it is
+        _ = SoundBank.MakeFirst(); // as the game does, or its start would seem quicker here than it is
         using var screen = new VirtualScreen();
         screen.MoveMouse(default);
         using var window = new Window(arguments.Size.Width, arguments.Size.Height, "Kerbstorm");

@@ -15,6 +15,7 @@ public sealed class Limiter(float ceiling)
     int at;
     float highest, highestBefore; // of the block that comes in, and of the one before
     float from = 1;
+    Side left, right;
 
     /// <summary>What it leaves of the volume at the moment, 1 at most.</summary>
     public float Gain { get; private set; } = 1;
@@ -27,12 +28,9 @@ public sealed class Limiter(float ceiling)
             if (at % block == 0)
                 BeginBlock();
             float gain = from + (Gain - from) * (at % block) / block;
-            float left = stereo[i], right = stereo[i + 1];
-            highest = Math.Max(highest, Math.Max(Math.Abs(left), Math.Abs(right)));
-            stereo[i] = held[at] * gain;
-            stereo[i + 1] = held[at + 1] * gain;
-            held[at] = left;
-            held[at + 1] = right;
+            highest = Math.Max(highest, Math.Max(left.Rise(stereo[i]), right.Rise(stereo[i + 1])));
+            (held[at], stereo[i]) = (stereo[i], held[at] * gain);
+            (held[at + 1], stereo[i + 1]) = (stereo[i + 1], held[at + 1] * gain);
             at = (at + 2) % held.Length;
         }
     }
@@ -44,5 +42,20 @@ public sealed class Limiter(float ceiling)
         Gain = Math.Min(Math.Min(1, from + Recovery), ceiling / Math.Max(ceiling, Math.Max(highest, highestBefore)));
         highestBefore = highest;
         highest = 0;
+    }
+
+    /// <summary>The last samples of one side. The loudspeaker draws a curve through them, which may rise above both of two neighbours.</summary>
+    struct Side
+    {
+        float first, second, third;
+
+        public float Rise(float next)
+        {
+            float between = (9 * (second + third) - first - next) / 16;
+            first = second;
+            second = third;
+            third = next;
+            return Math.Max(Math.Abs(between), Math.Abs(next));
+        }
     }
 }

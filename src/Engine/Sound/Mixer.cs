@@ -11,9 +11,9 @@ public sealed class Mixer
     const int MaxPlaying = 48;
     const double SameMoment = 0.04 * Audio.SampleRate;
     /// <summary>The sum of all sounds is made that much louder.</summary>
-    public const float Lift = 1.5f;
+    public const float Lift = 1.55f;
 
-    const float Ceiling = 0.8f; // -2 dB, since the curve between two samples may rise above both
+    const float Ceiling = 0.82f; // -1.7 dB
 
     readonly ConcurrentQueue<Playing> started = new();
     readonly List<Playing> playing = new(MaxPlaying + 1);

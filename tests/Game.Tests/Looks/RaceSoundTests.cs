@@ -175,6 +175,15 @@ public sealed class RaceSoundTests : RaceScreenTest, IDisposable
     }
 
     [Fact]
+    public void Go_rings_out_whatever_stops_the_race()
+    {
+        Start(OnScreen);
+        Time.Scale = 0;
+        Listen(0.4f);
+        Assert.InRange(Sound.Mixer.Heard.Single(sound => sound.Clip?.Name == "go").Seconds, 0.3, 0.5);
+    }
+
+    [Fact]
     public void Whoever_hammers_on_a_locked_booster_hears_every_refusal_to_its_end()
     {
         Start(OnScreen);
