@@ -11,7 +11,7 @@ public sealed class Mixer
     const int MaxPlaying = 48;
     const double SameMoment = 0.04 * Audio.SampleRate;
     /// <summary>The sum of all sounds is made that much louder.</summary>
-    public const float Lift = 1.55f;
+    public const float Lift = 1.5f;
 
     const float Ceiling = 0.82f; // -1.7 dB
 

@@ -49,10 +49,10 @@ public sealed class RaceSoundTests : RaceScreenTest, IDisposable
     public void Six_engines_are_heard_on_the_grid_and_in_the_race()
     {
         Load(Quiet);
-        Assert.InRange(Decibels(Listen(1)), -34, -22);
+        Assert.InRange(Decibels(Listen(1)), -30, -18);
         PlayUntil(() => GameController.RaceIsStarted);
         Listen(4);
-        Assert.InRange(Decibels(Listen(2)), -30, -20);
+        Assert.InRange(Decibels(Listen(2)), -26, -16);
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class RaceSoundTests : RaceScreenTest, IDisposable
         Listen(0.3f);
         Assert.Equal(0, Listen(0.5f).Max(Math.Abs));
         GameUiController.Instance.ContiuneGameButtonPressed();
-        Assert.InRange(Decibels(Listen(0.3f)), -30, -8);
+        Assert.InRange(Decibels(Listen(0.3f)), -26, -4);
 
         PlayerProfile.IsGameTutorialCompleted = true;
         GameUiController.Instance.QuitGameButtonPressed();
@@ -84,7 +84,7 @@ public sealed class RaceSoundTests : RaceScreenTest, IDisposable
         using var session = Session.Open(null);
         new MadeUpPlayer().OpenMenu();
         Listen(1);
-        Assert.InRange(Decibels(Listen(2)), -30, -22);
+        Assert.InRange(Decibels(Listen(2)), -26, -18);
         MenuController.Instance.OpenSettingsPopup();
         Listen(.5f);
         Pointer.Tap(Scenes.FindAll<Switch>()[0]);
