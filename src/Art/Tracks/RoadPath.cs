@@ -159,6 +159,13 @@ public sealed class RoadPath
         return [.. Enumerable.Range(0, count).Select(i => At(i * Length / count).Position)];
     }
 
+    /// <summary>The sample that lies nearest to a place on the map.</summary>
+    public int Nearest(float east, float north)
+    {
+        var place = OnMap(east, north);
+        return Enumerable.Range(0, Count).MinBy(i => Vector3.DistanceSquared(points[i] with { Y = 0 }, place));
+    }
+
     /// <summary>Distance to the centre line and the height of the road around a place.</summary>
     public (float Distance, float Height) Near(float x, float z)
     {

@@ -31,4 +31,14 @@ public sealed record TrackPlan(string Asset, string Name, float Length, TrackThe
         scenery.Centre = land.Centre;
         scenery.Reach = land.Reach + 75;
     });
+
+    /// <summary>Gulls fly above the road at each harbour by day, while it is dry.</summary>
+    public IEnumerable<Gulls> Flocks(int layout, WeatherState weather)
+    {
+        if (Theme.In(weather).Light.LampsOn)
+            yield break;
+        var path = RoadPath.Of(Asset, layout);
+        foreach (var harbour in Areas.Where(area => area.Kind == Roadside.Harbour))
+            yield return new(path.Point(path.Nearest(harbour.East, harbour.North)), seed: (int)harbour.North);
+    }
 }

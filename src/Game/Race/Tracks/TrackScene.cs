@@ -43,7 +43,10 @@ public static class TrackScene
         if (race.Layout is { } wanted)
             director.Layout = director.trackTypes[wanted - 1];
         AddPeopleAndAir(scene, director, plan);
-        var scenery = director.Layout.trackObjects.Add(plan.Land(Array.IndexOf(director.trackTypes, director.Layout) + 1, race.WeatherState));
+        int layout = Array.IndexOf(director.trackTypes, director.Layout) + 1;
+        var scenery = director.Layout.trackObjects.Add(plan.Land(layout, race.WeatherState));
+        foreach (var flock in plan.Flocks(layout, race.WeatherState))
+            director.Layout.trackObjects.Add(flock);
         if (!Device.HasWindow)
             yield break;
         var building = Task.Run(scenery.Prepare);
