@@ -279,6 +279,7 @@ static class TrackThemes
     {
         Light = NightTime.Light with
         {
+            Wet = 0.4f,                                // the stones are worn smooth
             LampLight = new Vector3(1.0f, 0.60f, 0.28f) * 2.9f,
             SkyLight = new Vector3(0.12f, 0.20f, 0.66f) * 0.62f,
             GroundLight = new Vector3(0.20f, 0.12f, 0.36f) * 0.45f,
