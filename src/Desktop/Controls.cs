@@ -55,7 +55,7 @@ sealed class Controls
     {
         while (Clicks.Next(out var click))
         {
-            MoveTo(click.Pixel);
+            MoveTo(click.Place);
             if (click.IsDown)
                 Pointer.Press();
             else
@@ -73,10 +73,15 @@ sealed class Controls
             Raylib.SetMouseCursor(cursor = fitting);
     }
 
-    void MoveTo(Vector2 pixel)
+    /// <param name="place">In the units of the system's windows, of which macOS makes two fine pixels each.</param>
+    void MoveTo(Vector2 place)
     {
-        if (pixel != mouse)
-            Pointer.MoveTo(Canvas.FromPixels(mouse = pixel));
+        if (place == mouse)
+            return;
+        mouse = place;
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var window = new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        Pointer.MoveTo(Canvas.FromPixels(place * pixels / window));
     }
 
     static void ReportKeys()
