@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The folder <c>content</c> with all that the game loads: beside the program, or above it while developing.</summary>
+/// <summary>
+/// The folder <c>content</c> with all that the game loads: beside the program, or above it while developing. In an application
+/// of macOS it is one of the resources.
+/// </summary>
 public static class Content
 {
     static readonly Lazy<string> root = new(Find);
@@ -11,8 +14,9 @@ public static class Content
     static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "content") is var found && Directory.Exists(Path.Combine(found, "Fonts")))
-                return found;
+            foreach (var place in new[] { "content", "Resources/content" })
+                if (Path.Combine(folder.FullName, place) is var found && Directory.Exists(Path.Combine(found, "Fonts")))
+                    return found;
         throw new DirectoryNotFoundException($"The folder content is missing: neither in {AppContext.BaseDirectory} nor above it.");
     }
 }
