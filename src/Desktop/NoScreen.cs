@@ -30,7 +30,7 @@ static unsafe partial class NoScreen
     public static void GiveUp()
     {
         Task.WaitAny(Words);
-        Console.Error.WriteLine(MenuWords.Word("Trouble_NoScreen"));
+        Outside.Complain(MenuWords.Word("Trouble_NoScreen"));
         Environment.Exit(ExitCode);
     }
 

@@ -24,6 +24,17 @@ static partial class Outside
         : OperatingSystem.IsMacOS() && Start(new("osascript",
             ["-e", "on run texts", "-e", "display notification (item 2 of texts) with title (item 1 of texts)", "-e", "end run", "--", title, text]));
 
+    /// <summary>For a game that cannot start. Who opened it by its icon sees no terminal.</summary>
+    public static void Complain(string trouble)
+    {
+        const uint withStopSign = 0x10;
+        Console.Error.WriteLine(trouble);
+        if (OperatingSystem.IsWindows())
+            MessageBoxW(0, trouble, "Kerbstorm", withStopSign);
+        else
+            Notify("Kerbstorm", trouble);
+    }
+
     /// <summary>Tells the system that somebody is there. It wears off by itself, so nothing stays behind when the game is killed.</summary>
     public static void KeepScreenAwake()
     {
@@ -37,6 +48,8 @@ static partial class Outside
     }
 
     [LibraryImport("kernel32")] private static partial uint SetThreadExecutionState(uint wanted);
+    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBoxW(nint window, string text, string title, uint kind);
 
     static bool Start(ProcessStartInfo program)
     {

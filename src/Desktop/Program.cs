@@ -20,6 +20,6 @@ try
 }
 catch (DataFolderException trouble)
 {
-    Console.Error.WriteLine(trouble.Message);
+    Outside.Complain(trouble.Message);
     return 1;
 }
