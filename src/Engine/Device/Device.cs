@@ -6,10 +6,9 @@ namespace Engine;
 /// <summary>Facts of the machine and of this program.</summary>
 public static class Device
 {
-    static readonly SystemLocale locale = SystemLocale.Read();
     static string clipboard = "";
 
-    static Device() => Statics.EmptiedBy(() => LanguageCode = locale.Language);
+    static Device() => Statics.EmptiedBy(() => LanguageCode = SystemLocale.Read().Language);
 
     public static string Platform => RuntimeInformation.OSDescription;
     public static bool IsPhone => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
@@ -18,8 +17,8 @@ public static class Device
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "0.0.0";
 
     /// <summary>Two letters each, from the settings of the system; culture itself is invariant in this process.</summary>
-    public static string LanguageCode { get; set; } = locale.Language;
-    public static string CountryCode => locale.Country;
+    public static string LanguageCode { get; set; } = SystemLocale.Read().Language;
+    public static string CountryCode { get; } = SystemLocale.Read().Country;
 
     /// <summary>Language of the system by its English name; English when the game does not speak it.</summary>
     public static string LanguageName => Texts.Languages.FirstOrDefault(language => language.Code == LanguageCode)?.Name ?? "English";

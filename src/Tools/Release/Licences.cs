@@ -14,13 +14,17 @@ static class Licences
         File.Copy(Path.Combine(ReleaseCommand.Home, Notices), Path.Combine(folder, Notices));
         var written = new HashSet<string>();
         foreach (var (name, path) in Packages(system))
-            if (TextOf(name, path) is var text && written.Add(text)) // packages of one maker share theirs
+        {
+            var text = TextOf(name, path);
+            if (written.Add(text)) // packages of one maker share theirs
                 File.WriteAllText(Path.Combine(folder, name + ".txt"), text);
+        }
     }
 
     static IEnumerable<(string Name, string Path)> Packages(string system)
     {
-        var restored = JsonNode.Parse(File.ReadAllText(Path.Combine(ReleaseCommand.Home, "artifacts", "obj", "Desktop", "project.assets.json")))!;
+        var list = Path.Combine(ReleaseCommand.Home, "artifacts", "obj", "Desktop", "project.assets.json");
+        var restored = JsonNode.Parse(File.ReadAllText(list))!;
         var store = restored["packageFolders"]!.AsObject().First().Key;
         string PathOf(string name, string version) => Path.Combine(store, name.ToLowerInvariant(), version);
 
@@ -40,13 +44,12 @@ static class Licences
 
     static string TextOf(string name, string package)
     {
-        string[] files =
-        [
-            .. Directory.EnumerateFiles(package, "LICENSE*"),
-            .. Directory.EnumerateFiles(package, "THIRD-PARTY-NOTICES*"),
-        ];
+        string[] files = [.. Directory.EnumerateFiles(package, "LICENSE*"), .. Directory.EnumerateFiles(package, "THIRD-PARTY-NOTICES*")];
         if (files is [])
-            files = [.. Directory.EnumerateFiles(Path.Combine(ReleaseCommand.Home, "docs", "licences")).Where(file => name.StartsWith(Path.GetFileNameWithoutExtension(file)))];
+        {
+            var kept = Directory.EnumerateFiles(Path.Combine(ReleaseCommand.Home, "docs", "licences"));
+            files = [.. kept.Where(file => name.StartsWith(Path.GetFileNameWithoutExtension(file)))];
+        }
         return files is not [] ? string.Join("\n\n", files.Select(File.ReadAllText))
             : throw new FileNotFoundException($"The package {name} brings no licence: docs/licences needs its text.");
     }
