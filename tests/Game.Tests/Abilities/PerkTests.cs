@@ -53,6 +53,17 @@ public class PerkTests : DuelTest
     }
 
     [Fact]
+    public void A_sabotage_drags_longer_with_the_perk_for_it()
+    {
+        Duel(20, Sabotage);
+        GivePerk(Me, "{'Kind': 'MoreTimePerk', 'idOfBoosters': ['sabotage_01'], 'moreTimePercentage': 0.5}");
+        Fire(Me, Sabotage);
+        var victim = Rival.DriftAIControlComponent!;
+        PlayUntil(() => victim.DragMultiplier > 1, atMost: 1);
+        Assert.Equal(BoosterOf(Me, Sabotage).durationAtOpponent * 1.5f, SecondsUntil(() => victim.DragMultiplier == 1), 0.05f);
+    }
+
+    [Fact]
     public void Two_perks_that_answer_each_other_do_so_once()
     {
         Duel(15, Sleep);

@@ -71,7 +71,7 @@ class SabotageEffect(CarAbilityController own) : AbilityEffect(own)
     {
         booster.OnBoosterStartUsed?.Invoke(booster);
         Own.perks.AfterUsedTriggerBooster(booster);
-        booster.extraPerkTime = MoreTimeOf(booster) * booster.durationAtPlayer;
+        booster.extraPerkTime = MoreTimeOf(booster) * booster.durationAtOpponent;
         for (var strike = Strike(booster, target); strike.MoveNext();)
             yield return strike.Current;
         booster.OnBoosterStopUsed?.Invoke(booster);
