@@ -71,7 +71,7 @@ public class PauseTests : RaceScreenTest
         foreach (var (kind, scene) in new[] { (ButtonKind.Primary, Scenes.Current.Name), (ButtonKind.Negative, "MenuScene") })
         {
             Ui.OnPressedStopGame();
-            Host.Advance(.5f);
+            Host.Advance(.8f);
             Tap(Assert.Single(Ui.AllBelow<QuitGamePopup>()).AllBelow<Button>().Single(button => button.Kind == kind));
             PlayUntil(() => Scenes.Current.Name == scene, 4);
             Host.Advance(0);

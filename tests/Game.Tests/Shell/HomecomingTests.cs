@@ -31,6 +31,9 @@ public sealed class HomecomingTests : SetupTest
             Assert.Equal((true, 0), (GameUiController.Instance!.IsPaused, Time.Scale));
         }
         Press("QUIT RACE");
+        Play(.4f);
+        Tap(GameUiController.Instance!.gameMainMenu.quitButton); // a slow double click; LEAVE is in front now
+        Play(.4f);
         Press("LEAVE");
         Await<PlayScreen>();
         PlayUntil(() => CanPress(Hub.acceptButton), atMost: 2);
