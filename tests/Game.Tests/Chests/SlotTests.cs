@@ -19,6 +19,21 @@ public class SlotTests : ChestScreenTest
         Assert.Equal(starts, LootProfile.GetAllStarLoot()[1].IsStarted);
     }
 
+    [Fact]
+    public void An_open_popup_offers_the_clock_as_soon_as_it_is_free()
+    {
+        OpenMenu(prepare: () =>
+        {
+            Slot(ChestType.Silver, hoursLeft: 5 / 3600d);
+            Slot(ChestType.Gold);
+        });
+        Press(Row.slots[1]);
+        Assert.False(Popup.unlockButton.IsShown);
+        Play(6);
+        Press(Popup.unlockButton);
+        Assert.True(LootProfile.GetAllStarLoot()[1].IsCounting);
+    }
+
     [Theory]
     [InlineData(null, 36, 0)]
     [InlineData(null, 35, 35)]

@@ -56,7 +56,7 @@ public sealed class OpenStarLootPopup : Popup
 
     int? SecondsLeft => currentStarLoot.TimeLeft is { } left ? (int)Math.Ceiling(Math.Max(0, left.TotalSeconds)) : null;
 
-    void Refresh()
+    internal void Refresh()
     {
         var chest = currentStarLoot;
         shownSeconds = SecondsLeft;
