@@ -43,9 +43,10 @@ public partial class NotifyPopupController : Element
     public T Show<T>(T view) where T : SceneObject
     {
         if (view is Popup popup)
+        {
             popup.HandBack = () => SkipNewNonCollectableMessage(null, false);
-        if (view is Prompt question)
-            question.AllBelow<Pressable>().ForEach(button => button.ComesUnasked = true);
+            popup.AllBelow<Pressable>().ForEach(button => button.ComesUnasked = true);
+        }
         Add(view).Active = true;
         return view;
     }

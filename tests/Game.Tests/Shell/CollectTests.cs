@@ -156,7 +156,7 @@ public sealed class CollectTests : MenuTest
 
     static void PressTwiceAndWait(string button)
     {
-        Play(.5f);
+        Play(.8f);
         var pressed = FindButton(button)!;
         Tap(pressed);
         Tap(pressed);

@@ -55,6 +55,20 @@ public sealed class QueueTests : MenuTest
     }
 
     [Fact]
+    public void An_offer_does_not_take_a_press_that_was_meant_for_the_hub()
+    {
+        OpenMenu();
+        Queue(new VipChanceMessageEvent());
+        Await<VipChancePopup>();
+        foreach (bool hasBeenSeen in new[] { false, true })
+        {
+            Press(Key.Enter);
+            Play(.7f);
+            Assert.Equal(!hasBeenSeen, IsShown<VipChancePopup>());
+        }
+    }
+
+    [Fact]
     public void Leaving_an_offer_for_the_shop_keeps_the_other_messages_for_the_hub()
     {
         OpenMenu();
