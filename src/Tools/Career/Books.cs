@@ -1,11 +1,13 @@
 namespace Tools;
 
 /// <summary>What the player has must be what they had at the last look, with all that has become due since.</summary>
-sealed class Books(Trail trail)
+sealed class Books(Trail trail, Diary diary)
 {
     readonly Dues dues = new();
     Goods? held, lasting;
     bool wasDriving;
+
+    public Goods ChestsSeen => dues.ChestsSeen;
 
     /// <summary>None when all is well. It reads the screen too, so it must look just before a restart.</summary>
     public string? Look()
@@ -32,6 +34,7 @@ sealed class Books(Trail trail)
         foreach (var due in news)
         {
             trail.Note($"(due for {due})");
+            diary.Note(due);
             expected.With(due.Goods);
             if (due.Draws.Sum(draw => AddDrawn(draw, expected, held)) > 0)
                 expected.With(Goods.Coins, due.CoinsForRest);

@@ -16,16 +16,17 @@ sealed class Career : IDisposable
     readonly DateTime firstDay;
     double? secondsToKill;
 
-    public Career(int seed, bool withRestarts, Trail trail)
+    /// <param name="isIdle">The player never touches the controls of a race.</param>
+    public Career(int seed, bool withRestarts, bool isIdle, Trail trail)
     {
         Doings = new(trail);
         Trail = trail;
         findings = new(Doings, null);
-        books = new(trail);
+        books = new(trail, Diary);
         fate = new(seed + 2);
         Dice.Seed(seed);
         machine = new([], null);
-        player = new(seed, machine, trail) { AfterFrame = Watch };
+        player = new(seed, machine, trail) { AfterFrame = Watch, IsIdle = isIdle };
         firstDay = Clock.OfDevice().Date;
         NotifyPopupController.Showing = CountMessage;
         if (withRestarts)
@@ -33,6 +34,7 @@ sealed class Career : IDisposable
     }
 
     public Doings Doings { get; }
+    public Diary Diary { get; } = new();
     public int Day { get; private set; }
     public int Restarts { get; private set; }
     public SortedDictionary<string, int> MessagesSeen { get; } = [];
@@ -48,6 +50,7 @@ sealed class Career : IDisposable
     public void PlayDay(int races)
     {
         Day++;
+        Diary.BeginDay();
         int steps = Day == 1 ? 0 : Progress.Steps;
         int trophies = Progress.Trophies;
         var sittings = Habit.Keen.Sessions;
@@ -66,6 +69,7 @@ sealed class Career : IDisposable
         if (Progress.Steps == steps || Day == DayOfFirstLivery)
             Persist(player.BuyLivery); // otherwise it saves its diamonds for a day that brings nothing else
         findings.Add(EmptyDay(steps) ?? Unclaimed(trophies, neverTaken!));
+        Diary.EndDay(Day, Doings.UpgradesBought);
         if (Finding == null)
             CheckSavedCopy();
     }
@@ -104,6 +108,7 @@ sealed class Career : IDisposable
         while (Doings.RacesStarted < races)
         {
             player.Race(Doings.RacesStarted);
+            Diary.NoteDeparture(player.IsShortOfFee);
             player.TidyUp();
         }
     }
@@ -144,6 +149,7 @@ sealed class Career : IDisposable
     void Watch()
     {
         Doings.WatchScreen();
+        Diary.WatchScreen();
         findings.Watch();
         secondsToKill -= Time.RealDelta * (player.IsAtWheel ? WeightOfDriving : 1);
         bool dies = secondsToKill < 0;
@@ -157,6 +163,7 @@ sealed class Career : IDisposable
     {
         Doings.ReadStore(machine.World);
         findings.Add(books.Look());
+        Diary.Look(books.ChestsSeen);
         for (int level = Progress.Level; level > 0 && DayOfLevel.TryAdd(level, Day);)
             level--;
     }

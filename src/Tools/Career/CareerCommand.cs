@@ -6,16 +6,20 @@ namespace Tools;
 static class CareerCommand
 {
     public const string Usage =
-        "career [--days 30] [--races-a-day 12] [--seed 1] [--restarts] [--json] [--trail LINES]   a keen player without a window,\n"
-        + "      from the first start on; stops at the first error, dead end or loss. With --restarts it is killed now and then.";
+        "career [--days 30] [--player keen|casual|poor] [--races-a-day 12] [--seed 1] [--restarts] [--json] [--trail LINES]\n"
+        + "      weeks of play without a window, from the first start on; stops at the first error, dead end or loss. A casual player\n"
+        + "      races 3 times a day, a poor one never touches the controls. With --restarts the game is killed now and then.";
+
+    const string Casual = "casual", Poor = "poor";
 
     public static int Run(Arguments arguments)
     {
         int seed = (int)arguments.Number("seed", 1);
         int days = arguments.Whole("days", 1, 1000) ?? 30;
-        int races = arguments.Whole("races-a-day", 1, 100) ?? 12;
+        string player = arguments.OneOf("player", "keen", Casual, Poor) ?? "keen";
+        int races = arguments.Whole("races-a-day", 1, 100) ?? (player == Casual ? 3 : 12);
         var trail = new Trail((int)arguments.Number("trail", 40));
-        using var career = new Career(seed, arguments.Has("restarts"), trail);
+        using var career = new Career(seed, arguments.Has("restarts"), player == Poor, trail);
         while (career.Day < days)
         {
             career.PlayDay(races);
@@ -51,5 +55,15 @@ static class CareerCommand
         restarts = career.Restarts,
         messagesSeen = career.MessagesSeen,
         dayOfLevel = career.DayOfLevel,
+        dayOfLastBoss = career.Diary.DayOfLastBoss,
+        coinsByDay = career.Diary.CoinsByDay,
+        coinsEarnedByDay = career.Diary.CoinsEarnedByDay,
+        coinsFrom = career.Diary.CoinsFrom,
+        upgradesByDay = career.Diary.UpgradesByDay,
+        newThingsByDay = career.Diary.NewThingsByDay,
+        eveningsWithFullSlots = career.Diary.EveningsWithFullSlots,
+        departures = career.Diary.Departures,
+        departuresWithQuestion = career.Diary.DeparturesWithQuestion,
+        departuresShortOfFee = career.Diary.DeparturesShortOfFee,
     };
 }

@@ -5,6 +5,9 @@ sealed record Due(string Reason, Goods Goods)
 {
     public Due(string reason, string what, int amount) : this(reason, new Goods().With(what, amount)) { }
 
+    /// <summary>Where it comes from, in a word for the figures.</summary>
+    public string? Source { get; init; }
+
     public List<Draw> Draws { get; init; } = [];
     /// <summary>Paid once if there is no room for all of those cards.</summary>
     public int CoinsForRest { get; init; }

@@ -12,7 +12,7 @@ partial class Dues
         new("free chest", DailyLootProfile.DailyLootRewardEndTime, DailyLootProfile.IsDailyRewardLootClaimed,
             () => GameData.GetDailyRewardPreset().DefaultLootReward.dailyRewardDatas),
         new("watch-and-win prize", WatchAndWinConstantDatas.EndOfTimeWatchEndWin, WatchAndWinConstantDatas.GivenStateWatchAndWinReward,
-            () => GameData.GetDailyRewardPreset().DefaultWatchAndWinDatas.dailyRewardDatas),
+            () => GameData.GetDailyRewardPreset().DefaultWatchAndWinDatas.dailyRewardDatas) { Source = Breaks },
     ];
 
     DateTime? freeCoinsAt, freeSpinAt;
@@ -39,7 +39,7 @@ partial class Dues
     {
         foreach (var set in timedSets)
             foreach (var (index, slot) in set.NewlyTaken())
-                yield return new($"{set.Name} {index + 1}", Goods.In(slot));
+                yield return new($"{set.Name} {index + 1}", Goods.In(slot)) { Source = set.Source };
 
         // The free coins leave no mark but a new hour.
         if (MomentAt(DailyFreeCoinProfile.ResetTimeCoin) is not { } next || next == freeCoinsAt)
@@ -156,6 +156,8 @@ partial class Dues
     {
         readonly HashSet<int> taken = [];
         DateTime? end;
+
+        public string? Source { get; init; }
 
         public List<(int Index, DailyRewardData Slot)> NewlyTaken()
         {

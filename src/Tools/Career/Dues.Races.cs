@@ -65,7 +65,10 @@ partial class Dues
                     [Goods.Diamonds] = gift.diamond,
                     [Goods.InstantBoosters] = gift.instantBooster,
                     [Goods.Launches] = gift.perfectLaunch,
-                }.WithCards([gift.car, gift.booster]));
+                }.WithCards([gift.car, gift.booster]))
+                {
+                    Source = card.isAd ? Breaks : null,
+                };
     }
 
     /// <summary>The offer is made once. Its button is spent when the break was seen to its end.</summary>
@@ -75,7 +78,7 @@ partial class Dues
         bool isTaken = offer is { IsShown: true } && offer.AllBelow<Button>().Exists(button => !button.Interactable);
         if (offer == null || offer.IsShown && !isTaken)
             return null;
-        var due = isTaken && offeredBack > 0 ? new Due("half of a lost fee", Goods.Coins, offeredBack) : null;
+        var due = isTaken && offeredBack > 0 ? new Due("half of a lost fee", Goods.Coins, offeredBack) { Source = Breaks } : null;
         offer = null;
         offeredBack = 0;
         return due;

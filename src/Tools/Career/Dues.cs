@@ -7,6 +7,7 @@ namespace Tools;
 sealed partial class Dues
 {
     const int StarsOfAChest = 3, InstantBoostersOfWelcome = 3;
+    const string Breaks = "breaks";
 
     readonly HashSet<string> settled = [];
     readonly Dictionary<string, int> highest = [];
@@ -23,12 +24,24 @@ sealed partial class Dues
     {
         List<Due> news =
         [
-            .. OfRaces(), .. OfUpgrades(), .. OfLiveries(), .. OfOpenedChests(), .. OfCounters(), .. OfWelcomes(),
-            .. OfMissions(), .. OfTimedGifts(), .. OfWheel(), .. OfRoad(), .. OfTournament(),
+            .. From("leagues", OfRaces()),
+            .. From("prices", OfUpgrades()),
+            .. From("prices", OfLiveries()),
+            .. From("chests", OfOpenedChests()),
+            .. From("chests", OfCounters()),
+            .. From("welcome", OfWelcomes()),
+            .. From("missions", OfMissions()),
+            .. From("timed gifts", OfTimedGifts()),
+            .. From("wheel", OfWheel()),
+            .. From("road", OfRoad()),
+            .. From("tournaments", OfTournament()),
         ];
         purse = PlayerProfile.Coin;
         return news;
     }
+
+    /// <summary>Some of them name a source of their own.</summary>
+    static IEnumerable<Due> From(string source, IEnumerable<Due> dues) => dues.Select(due => due with { Source = due.Source ?? source });
 
     bool IsNew(string reason) => settled.Add(reason);
 

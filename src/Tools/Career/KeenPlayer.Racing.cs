@@ -12,6 +12,9 @@ partial class KeenPlayer
     int bossDueAtRace;
     double drivesUntil;
 
+    /// <summary>At the last start, it could not pay for its newest league.</summary>
+    public bool IsShortOfFee { get; private set; }
+
     /// <summary>Between the green light and the result.</summary>
     public bool IsAtWheel => Time.RealNow < drivesUntil;
 
@@ -24,6 +27,7 @@ partial class KeenPlayer
     /// <param name="races">How many it has started so far.</param>
     public void Race(int races)
     {
+        IsShortOfFee = OpenLeagues.Last().leagueFee > PlayerProfile.Coin;
         var league = NextBoss(races) ?? OpenLeagues.LastOrDefault(open => open.leagueFee <= PlayerProfile.Coin) ?? OpenLeagues.First();
         Trail.Note($"wants to race in {league.leagueId}, with {PlayerProfile.Coin} coins and {PlayerProfile.Diamond} diamonds");
         for (double end = Time.RealNow + LongestWayToRace; Menu != null && Time.RealNow < end;)
@@ -83,7 +87,7 @@ partial class KeenPlayer
 
     void Drive()
     {
-        if (GameController.PlayerCar is { Object: var car } && !car.Components.OfType<SensiblePlayer>().Any())
+        if (!IsIdle && GameController.PlayerCar is { Object: var car } && !car.Components.OfType<SensiblePlayer>().Any())
         {
             Trail.Note($"drives {RaceSetupSettings.selectedCarId} with {string.Join(", ", RaceSetupSettings.selectedAbilityIds)}");
             var hands = new SensiblePlayer { UsesKeys = true };
@@ -96,7 +100,7 @@ partial class KeenPlayer
             Wait(Glance);
             return;
         }
-        if (Scenes.Find<DepartureTimerBar>() is { IsWindowOpen: true, stop: false })
+        if (!IsIdle && Scenes.Find<DepartureTimerBar>() is { IsWindowOpen: true, stop: false })
             Keyboard.Press(Key.Space);
         Wait(0);
     }

@@ -17,6 +17,9 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     /// <summary>In this sitting. It has the patience for one such break.</summary>
     bool hasTakenExtraCard;
 
+    /// <summary>In a race it only watches.</summary>
+    public bool IsIdle { get; init; }
+
     static MenuController? Menu => GameController.InMainMenuScene ? MenuController.Existing : null;
     static RegimeSelect? Hub => Menu?.playScreen.regimeSelect;
 
