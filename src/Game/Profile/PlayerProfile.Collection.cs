@@ -9,7 +9,6 @@ public static partial class PlayerProfile
     const string CarId = "carId", CarCards = "carCollected", CarMultiplier = "levelconfigMultiplier", CarRaces = "RacedCount";
     const string BoosterId = "boosterId", BoosterCards = "abilityCollected", BoosterLevel = "abilityLevel", BoosterUses = "usedCountOfBooster";
     const string NewCarsKey = "NewCarList";
-    const float GrowthPerLevel = 0.1f;
 
     public static event Action<PlayerCarData>? OnPlayerCarDataChanged;
     public static event Action<PlayerBoosterData>? OnPlayerBoosterDataChanged;
@@ -133,21 +132,15 @@ public static partial class PlayerProfile
             CreateMissingBoosters();
 
         var preset = GameData.AllAbilities.First(booster => booster.AbilityId == abilityId);
-        int level = Preferences.Int(abilityId + BoosterLevel);
-        float Grown(float value) => value + value * (level - 1) * GrowthPerLevel;
-        return new(abilityId)
+        var booster = new PlayerBoosterData(abilityId)
         {
             boosterName = preset.AbilityName,
-            boosterLevel = level,
-            abilityEffectDistance = Grown(preset.DefaultAbilityEffectDistance),
-            abilityEffectPower = Grown(preset.DefaultAbilityEffectPower),
-            abilityEffectTime = Grown(preset.DefaultDurationAtPlayer),
-            abilityEffectTimeAtOpponent = Grown(preset.DefaultDurationAtOpponent),
             abilityRenewTime = preset.DefaultCoolDownTime,
             abilityCollected = Preferences.Int(abilityId + BoosterCards),
             collectableLevel = preset.collectableLevel,
             usedCount = Preferences.Int(abilityId + BoosterUses),
         };
+        return booster.AtLevel(Preferences.Int(abilityId + BoosterLevel));
     }
 
     public static void SavePlayerAbilityData(PlayerBoosterData playerAbilityData, bool saveToCloud)

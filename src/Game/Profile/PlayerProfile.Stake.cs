@@ -57,8 +57,7 @@ public static partial class PlayerProfile
             {
                 if (GameData.FindBooster(id)?.GetAbilitySaveData() is not { } booster)
                     continue;
-                booster.boosterLevel = Preferences.Int(BoosterLevelKey(j));
-                racer.AbilityDatas.Add(booster);
+                racer.AbilityDatas.Add(booster.AtLevel(Preferences.Int(BoosterLevelKey(j))));
             }
             return racer;
         }

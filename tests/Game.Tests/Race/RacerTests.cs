@@ -67,17 +67,24 @@ public class RacerTests : GameTest
             racer => Assert.Equal((slowest, 1), (racer.racerCar.racerCarId, racer.racerCar.carLevel)));
     }
 
-    [Fact]
-    public void OpponentsUseThePlayersBoosterValuesAtTheirOwnLevel()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void Boosters_of_rivals_have_the_values_of_their_own_level(int levelOfPlayers)
     {
-        var turbo = PlayerProfile.GetPlayerAbilityData("turbo_1");
-        float atLevelOne = turbo.abilityEffectTime;
-        turbo.boosterLevel = 2;
-        PlayerProfile.SavePlayerAbilityData(turbo, saveToCloud: false);
-        var theirs = Assert.Single(RaceSettings.GetOpponentRacer("s_1", 1, ["turbo_1"], boostersLevel: 5, []).AbilityDatas);
         var own = PlayerProfile.GetPlayerAbilityData("turbo_1");
-        Assert.Equal((own.abilityEffectTime, 5, 2), (theirs.abilityEffectTime, theirs.boosterLevel, own.boosterLevel));
-        Assert.NotEqual(atLevelOne, theirs.abilityEffectTime);
+        own.boosterLevel = levelOfPlayers;
+        PlayerProfile.SavePlayerAbilityData(own, saveToCloud: false);
+
+        var rival = RaceSettings.GetOpponentRacer("s_1", 1, ["turbo_1"], boostersLevel: 4, []);
+        PlayerProfile.SetOpponentFromLeftedBet(Street.regimeId, "Pine", [rival]);
+        var resumed = Assert.Single(PlayerProfile.GetOpponentFromLeftedBet(Street.regimeId, "Pine"));
+        var boss = RaceSetupScreen.GetBossRacer(GameData.GetLeagues().BossLeagues[0]);
+
+        float atLevelOne = GameData.FindBooster("turbo_1")!.DefaultDurationAtPlayer;
+        foreach (var (racer, growth) in new[] { (rival, 1.3f), (resumed, 1.3f), (boss, 1.5f) })
+            Assert.Equal(atLevelOne * growth, racer.AbilityDatas.Find(booster => booster.boosterID == "turbo_1")!.abilityEffectTime, 3);
+        Assert.Equal(levelOfPlayers, PlayerProfile.GetPlayerAbilityData("turbo_1").boosterLevel);
     }
 
     [Theory]

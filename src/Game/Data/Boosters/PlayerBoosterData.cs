@@ -3,6 +3,8 @@ namespace Kerbstorm;
 /// <summary>What the player has of one booster. The views are worked out on each read.</summary>
 public class PlayerBoosterData
 {
+    const float GrowthPerLevel = 0.1f;
+
     public string boosterID = "";
     public string boosterName = "";
     public float abilityEffectDistance;
@@ -33,4 +35,18 @@ public class PlayerBoosterData
     /// <summary>It has the cards for its next level. Coins do not count.</summary>
     public bool IsReadyToUpgrade =>
         !IsMaximumLevelReached && (float)CollectedAmountOfCardAtThisLevel / NeededAmountCollectedThisLevel >= 1;
+
+    /// <summary>Gives it that level, and the values that go with it.</summary>
+    public PlayerBoosterData AtLevel(int level)
+    {
+        var preset = GameData.FindBooster(boosterID)!;
+        boosterLevel = level;
+        abilityEffectDistance = Grown(preset.DefaultAbilityEffectDistance);
+        abilityEffectPower = Grown(preset.DefaultAbilityEffectPower);
+        abilityEffectTime = Grown(preset.DefaultDurationAtPlayer);
+        abilityEffectTimeAtOpponent = Grown(preset.DefaultDurationAtOpponent);
+        return this;
+
+        float Grown(float value) => value + value * (level - 1) * GrowthPerLevel;
+    }
 }

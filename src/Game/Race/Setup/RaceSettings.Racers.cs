@@ -57,13 +57,11 @@ static partial class RaceSettings
         static int Speed(CarConfig car, int level) => GameData.GetCarSpeed(GameData.GetLevelTorque(car.MaxMotorTorque, level), car.MaxRPM);
     }
 
-    /// <summary>Its boosters have a level of their own, but the values of the player's.</summary>
+    /// <summary>Its boosters have a level of their own, whatever the player has made of theirs.</summary>
     public static Racer GetOpponentRacer(string carId, int opponetCarLevel, List<string> boosters, int boostersLevel, List<Racer> otherRacers,
         int leagueLevel = 0, bool withskin = true)
     {
-        var records = PlayerRecordsOf(boosters);
-        foreach (var record in records)
-            record.boosterLevel = boostersLevel;
+        var records = PlayerRecordsOf(boosters).ConvertAll(record => record.AtLevel(boostersLevel));
         return NewOpponent(NewCar(carId, opponetCarLevel, GetRandomSkinSettings), records, otherRacers);
     }
 
@@ -76,7 +74,7 @@ static partial class RaceSettings
         {
             var records = PlayerRecordsOf([.. CollectedBoosters().ShakeElements().Take(BoostersOfARacer)]);
             foreach (var (slot, record) in records.Index())
-                record.boosterLevel = boosterid[i][slot];
+                record.AtLevel(boosterid[i][slot]);
             return records;
         });
 

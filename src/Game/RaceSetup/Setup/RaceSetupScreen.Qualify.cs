@@ -51,13 +51,13 @@ partial class RaceSetupScreen
             racerId = RaceSettings.NewRacerId(),
             pollPosition = BossPole,
             racerCar = RaceSettings.NewCar(boss.bossCar!.m_CarId, boss.bossCarLevel, RaceSettings.GetDefaultSkin),
-            AbilityDatas = GetBossBoosterIds().ConvertAll(PlayerProfile.GetPlayerAbilityData),
+            AbilityDatas = GetBossBoosterIds().ConvertAll(BossBooster),
         };
         racer.PlayAs(boss);
-        foreach (var booster in racer.AbilityDatas)
-            booster.boosterLevel = GameData.MaximumLevelOfBoosterCard;
         return racer;
     }
+
+    static PlayerBoosterData BossBooster(string id) => PlayerProfile.GetPlayerAbilityData(id).AtLevel(GameData.MaximumLevelOfBoosterCard);
 
     public static List<string> GetBossBoosterIds() => ["turbo_1", Dice.Pick(bossAttacks), Dice.Pick(bossExtras)];
 
