@@ -60,6 +60,32 @@ public static partial class RegimeProfile
         return Preferences.Int(key);
     }
 
+    /// <summary>
+    /// Newer tables may have moved the levels. Whoever has a level or a gift stands at least where it lies now, and a level
+    /// that has come nearer is reached at once.
+    /// </summary>
+    public static void FollowMovedLevels(string regimeId)
+    {
+        int reached = GetReachedMaximumLevel(regimeId);
+        int place = Math.Max(GetNeededTrophyForThisLevel(Math.Max(1, reached)), PlaceOfLastGift(reached));
+        if (GetRegimeTrophy(regimeId) < place)
+            SaveRegimeTrophy(regimeId, place);
+        for (int level = reached + 1; level <= TrophyLevelIn(regimeId); level++)
+        {
+            AddReachedLevel(regimeId, level);
+            SaveLeagueWinned(level);
+        }
+    }
+
+    static int PlaceOfLastGift(int level)
+    {
+        var claimed = RegimeTrophyPreset.GetClaimedPrizes();
+        var taken = level <= MaxLevelOfRegime
+            ? GameData.GetAllRegimeTrophyDatas().SelectMany(row => row.rTPairs).Where(gift => claimed.Contains(gift.rtPairGiftId))
+            : GameData.GetLegendLevelRegimeTrophyDatas(level)[0].rTPairs.Where((_, index) => PlayerProfile.IsBattlePassGived(index));
+        return taken.Select(gift => gift.gapValue).DefaultIfEmpty().Max();
+    }
+
     /// <summary>The oldest versions had one level and no trophies. It becomes progress on the street, with the boosters that it opens.</summary>
     public static void ContiuneOldVersion(int playerLevel)
     {

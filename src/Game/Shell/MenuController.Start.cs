@@ -52,6 +52,7 @@ public partial class MenuController
         if (!PlayerProfile.IsNameSuccesfullChangedOnPlayfab)
             PlayFabLoginController.SetDisplayNameForPlayer(PlayerProfile.NickNameWithId, true);
         NotifyController.InitCurrentMessages();
+        RegimeProfile.FollowMovedLevels(GameData.StreetRegimeId);
         gamepPlayScreen.Active = true;
         SkipPlayScreen();
         Run(PrepareShop());

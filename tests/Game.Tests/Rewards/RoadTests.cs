@@ -72,6 +72,38 @@ public class RoadTests : MenuTest
         Assert.Contains(RoadGifts.PointsOf(16)[4].rtPairGiftId, Claimed);
     }
 
+    /// <summary>Stored while level 15 began at 3400 trophies and ended at 5000.</summary>
+    [Theory]
+    [InlineData(3400, 15, "a40")]
+    [InlineData(4190, 15, "a45")]
+    [InlineData(5620, 17, "a52")]
+    public void Nobody_falls_back_when_levels_move_away(int trophies, int level, string lastGift)
+    {
+        var taken = RoadGifts.Points.TakeWhile(gift => gift.rtPairGiftId != lastGift).Select(gift => gift.rtPairGiftId).Append(lastGift);
+        OpenMenu(new() { Trophies = trophies }, () =>
+        {
+            Preferences.Set($"{Street}_reace_level", level);
+            foreach (string gift in taken)
+                RegimeTrophyPreset.SaveNewClaimProgress(gift);
+        });
+
+        Assert.Equal((level, level), (GameData.StreetLevel, Hub.regimeRibbon.ViewLevel));
+        Assert.InRange(Trophies, RegimeProfile.GetNeededTrophyForThisLevel(level), RegimeProfile.GetNeededTrophyForThisLevel(level + 1) - 1);
+        Assert.DoesNotContain(RoadGifts.Points, gift => gift.gapValue > Trophies && Claimed.Contains(gift.rtPairGiftId));
+        int kept = Trophies, chests = LootProfile.GetLootCount();
+        KillAndRestart();
+        Assert.Equal((kept, chests), (Trophies, LootProfile.GetLootCount()));
+    }
+
+    [Fact]
+    public void Levels_that_have_come_nearer_are_reached_with_all_they_bring()
+    {
+        OpenMenu(new() { Level = 9 }, () => Preferences.Set($"{Street}_reace_level", 7));
+        Assert.Equal(9, RegimeProfile.GetReachedMaximumLevel(Street));
+        Assert.Equal(2, LootProfile.GetAllLoots().Count(chest => chest.rewardType == "Level Up"));
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
+    }
+
     /// <summary>The chests stay unopened, so that they can be counted in the end.</summary>
     [Theory]
     [InlineData(1, 0, 300, false)]
