@@ -15,6 +15,8 @@ public sealed record MadeUpPlayer
     public int? Trophies { get; init; }
     public int Coins { get; init; } = 12450;
     public int Diamonds { get; init; } = 85;
+    /// <summary>In the purse for packs.</summary>
+    public int Dollars { get; init; } = 60;
     public int InstantBoosters { get; init; } = 3;
     public int PerfectLaunches { get; init; } = 3;
     public int Races { get; init; } = 24;
@@ -46,6 +48,7 @@ public sealed record MadeUpPlayer
         StoreBoosters(level);
         PlayerProfile.Coin = Coins;
         PlayerProfile.Diamond = Diamonds;
+        Purse.Cents = Dollars * Purse.CentsADay;
         PlayerProfile.InstantBoosterCount = InstantBoosters;
         PlayerProfile.PerfectLaunchBoosterCount = PerfectLaunches;
     }

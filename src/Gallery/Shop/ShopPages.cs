@@ -21,6 +21,9 @@ static class ShopPages
         InShop("Shop/Bundle", () => Shop.HandlePurcheseLootPack(Shop.shopPackDictionary["legendary_pack"]));
         InShop("Shop/ChestPack", () => Shop.HandlePurcheseLootPack(Shop.lootWithDiamond["SilverChestPack"]));
         InShop("Shop/Question", () => AppPurchaseController.BuyProduct("coinpack_150000"));
+        InShop("Shop/QuestionOfBundle", () => AppPurchaseController.BuyProduct("master_pack"));
+        InShop("Shop/QuestionOfVip", () => AppPurchaseController.BuyProduct("vip_month"));
+        InShop("Shop/QuestionTooEarly", () => AppPurchaseController.BuyProduct("legendary_pack"), () => Purse.Cents = 320);
         InMenu("Shop/Swap", () => Menu.topHeader.OnPressedSwapButton());
     }
 

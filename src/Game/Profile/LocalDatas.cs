@@ -69,7 +69,7 @@ static class LocalDatas
     public static void SendShopDatas()
     {
         Add("starter_pack_given", C.IsShowShopReview, "TotalSecondInTutorial");
-        Add(C.VipCycleDate, C.VipCycleNumberConstant, C.AnyConsumablePurchased);
+        Add(C.VipCycleDate, C.VipCycleNumberConstant, C.AnyConsumablePurchased, Purse.Key);
     }
 
     public static void SendProgressClaimedDatas() => Add(C.BattlePassLegendRewardIndexs, RegimeTrophyPreset.ProgressClaimed);

@@ -53,6 +53,7 @@ public partial class MenuController
             PlayFabLoginController.SetDisplayNameForPlayer(PlayerProfile.NickNameWithId, true);
         NotifyController.InitCurrentMessages();
         RegimeProfile.FollowMovedLevels(GameData.StreetRegimeId);
+        Purse.Fill();
         gamepPlayScreen.Active = true;
         SkipPlayScreen();
         Run(PrepareShop());

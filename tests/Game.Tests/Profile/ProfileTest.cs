@@ -62,6 +62,7 @@ public abstract class ProfileTest : GameTest
         var state = Facts.ToDictionary(fact => fact.Name, fact => fact.GetValue(null) is IEnumerable list and not string ? string.Join(' ', list.Cast<object>()) : $"{fact.GetValue(null)}");
         state["Trophies"] = Json.Write(RegimeProfile.GetRegimeData(Street));
         state["Pending trophies"] = $"{PlayerProfile.GetMemoryXpOfRegime(Street)}";
+        state["Purse"] = $"{Purse.Cents}";
         state["Reward"] = Json.Write(PlayerProfile.GetEndGameRewardData());
         state["Bosses"] = string.Join(' ', PlayerProfile.GetCompletedBossLeagues());
         foreach (var car in GameData.AllPlayerCarData)

@@ -15,10 +15,9 @@ public class PurchaseTests : ShopTest
         var before = Owned;
 
         Ask();
-        Assert.Contains(Words, text => text.StartsWith("Packs are free and unlimited"));
         Press(Key.Escape);
         Play(.3f);
-        Assert.Equal(before, Owned);
+        Assert.Equal((before, 6000), (Owned, Purse.Cents));
         Assert.True(Shop.IsShown && !PlayerProfile.IsAnyConsumbalePurchased);
 
         Ask();
@@ -28,6 +27,7 @@ public class PurchaseTests : ShopTest
         Assert.Equal(promised, LootProfile.GetAllLoots().Select(chest => chest.lootId));
         Assert.Equal(chests == 0, Shop.shopPackDictionary[id].shopButton.Active);
         Assert.True(PlayerProfile.IsAnyConsumbalePurchased);
+        Assert.Equal(60 - FindPack(id)!.defaultPrice, Purse.Cents / 100f);
         AssertPlayButtonComesBack();
 
         void Ask()
@@ -36,6 +36,41 @@ public class PurchaseTests : ShopTest
             if (chests > 0)
                 Press("BUY");
             Await<PurchaseQuestion>();
+        }
+    }
+
+    [Fact]
+    public void A_pack_that_costs_more_than_the_purse_holds_can_only_be_declined_until_its_day()
+    {
+        OpenMenu(new() { Dollars = 9 });
+        BuyProduct("starter_pack");
+        var question = Await<PurchaseQuestion>();
+        Assert.Contains("Your purse will cover it tomorrow.", Words);
+        Assert.Equal("LEAVE IT", Assert.Single(question.AllBelow<Button>(), button => button.Text != "").Text);
+        Press("LEAVE IT");
+        Play(.4f);
+
+        KillAndRestart(TimeSpan.FromDays(1));
+        BuyProduct("starter_pack");
+        Press("TAKE IT");
+        Assert.True(PlayerProfile.GetPlayerCarData("s_30").isCollected);
+        Assert.Equal(0, Purse.Cents);
+    }
+
+    /// <param name="device">What the device says on each start, in days.</param>
+    [Theory]
+    [InlineData(new[] { 0, 1, 3 }, new[] { 5, 6, 8 })]
+    [InlineData(new[] { 0, 10, 0, 1 }, new[] { 5, 15, 15, 16 })]
+    [InlineData(new[] { 0, -30, -29 }, new[] { 5, 5, 6 })]
+    public void The_purse_gets_a_dollar_a_day_and_loses_none_to_a_clock_that_is_moved(int[] device, int[] dollars)
+    {
+        var today = Clock.OfDevice();
+        foreach (var (days, expected) in device.Zip(dollars))
+        {
+            Clock.OfDevice = () => today.AddDays(days);
+            Clock.Start();
+            Assert.Equal(expected * 100, Purse.Cents);
+            Host.Advance(1);
         }
     }
 
@@ -133,7 +168,7 @@ public class PurchaseTests : ShopTest
         Assert.Equal(before, Owned);
         Press("TAKE IT");
 
-        Assert.Equal(before.Plus(coins: 20000, chests: 2), Owned with { Cards = before.Cards });
+        Assert.Equal(before.Plus(coins: 10000, chests: 2), Owned with { Cards = before.Cards });
         Assert.True(ShopProfile.StartPackGive && PlayerProfile.GetPlayerCarData("s_30").isCollected);
         Assert.Single(NotifyController.messages.OfType<LootOpenedMessage>()); // the other one is in view
         SeeMessagesOut(upTo: IsShown<GetYourBetCoinPopup>);

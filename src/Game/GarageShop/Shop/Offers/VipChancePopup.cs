@@ -24,7 +24,7 @@ public sealed class VipChancePopup : Popup
         Close();
     }
 
-    static IEnumerable<Element> Gifts(Pack pack)
+    internal static IEnumerable<Element> Gifts(Pack pack)
     {
         if (pack.diamondAmount > 0)
             yield return OfferPieces.Captioned(ShownPrize.Diamonds(pack.diamondAmount), Word("Vip_EveryDay"));

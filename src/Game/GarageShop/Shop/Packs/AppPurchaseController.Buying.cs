@@ -44,11 +44,12 @@ public static partial class AppPurchaseController
     static void Answer(string? takenId)
     {
         InPurhcase = false;
-        if (takenId == null || !GivePlayerToProduct(takenId))
+        if (takenId == null || FindPack(takenId) is not { } pack || !Purse.Covers(pack) || !GivePlayerToProduct(takenId))
         {
             PurchaseFailed.SafeInvoke();
             return;
         }
+        Purse.Pay(pack);
         PlayerProfile.IsAnyConsumbalePurchased = true;
         OnPurchaseSuccesfull?.Invoke(takenId);
     }

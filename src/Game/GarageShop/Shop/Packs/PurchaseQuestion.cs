@@ -3,25 +3,32 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>
-/// Asks whether a pack for pretend money is wanted, and is open about what that means.
-/// No key says yes, and neither does the second half of a double click: a pack cannot be given back.
+/// Shows what is in a pack for pretend money and asks whether it is wanted. With too little in the purse it says how long to
+/// wait. No key says yes, and neither does the second half of a double click: a pack cannot be given back.
 /// </summary>
 public sealed class PurchaseQuestion : Prompt
 {
     const int InFrontOfOffers = 15;
 
-    readonly Button yes;
+    readonly Button? yes;
     Action<bool>? answered;
 
     /// <param name="answered">Called once: also when the question vanishes with its scene, which counts as no.</param>
     public PurchaseQuestion(Pack pack, Action<bool> answered)
-        : base(Word("Purchase_Title"), Question(pack), PackLooks.Picture(pack), PackLooks.Tones(pack).Light)
+        : base(Word("Purchase_Title"), Question(pack), LonePicture(pack), PackLooks.Tones(pack).Light)
     {
         this.answered = answered;
         Lift = InFrontOfOffers;
-        Content.Add(OfferPieces.SmallPrint(Word("Purchase_Unlimited")));
-        yes = AddButton(Word("Purchase_Yes"), ButtonKind.Positive, Accept);
-        yes.Listening = false;
+        if (LonePicture(pack) == null)
+            Content.Insert(new Row { Gap = 12, Children = [.. PackLooks.AllIn(pack)] }, 1); // above the text
+        Content.Add(OfferPieces.SmallPrint(Texts.Fill(Word("Purchase_Pretend"), Purse.View(Purse.CentsADay))));
+        if (Purse.Covers(pack))
+        {
+            yes = AddButton(Word("Purchase_Yes"), ButtonKind.Positive, Accept);
+            yes.Listening = false;
+        }
+        else
+            Content.Add(new Label(PackLooks.Counted("Purchase_Wait", Purse.DaysTo(pack))) { Width = InnerWidth, Wraps = true, Style = Style.Strong });
         AddButton(Word("Purchase_No"), ButtonKind.Second, Dismiss);
     }
 
@@ -31,11 +38,15 @@ public sealed class PurchaseQuestion : Prompt
         Answer(false);
     }
 
-    protected override void OnShown() => After(Motion.PopupIn, () => yes.Listening = true).RealTime();
+    protected override void OnShown() => After(Motion.PopupIn, () => yes?.Listening = true).RealTime();
 
     protected override void OnDestroyed() => Answer(false);
 
-    static string Question(Pack pack) => Texts.Fill(Word("Purchase_Text"), PackLooks.Name(pack), pack.PriceView);
+    static string Question(Pack pack) =>
+        Texts.Fill(Word("Purchase_Text"), PackLooks.Name(pack), pack.PriceView, Purse.View(Purse.Cents));
+
+    /// <summary>Of a pack that holds nothing to count.</summary>
+    static Picture? LonePicture(Pack pack) => pack.ProductItemType == ProductItemType.NoAd ? PackLooks.Picture(pack) : null;
 
     void Accept()
     {

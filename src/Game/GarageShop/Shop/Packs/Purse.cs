@@ -1,0 +1,60 @@
+namespace Kerbstorm;
+
+/// <summary>
+/// The pretend money for the packs of the catalogue: some at first, and a little more each day. It is stored with the day up
+/// to which it was filled, so no day counts twice.
+/// </summary>
+public static class Purse
+{
+    public const string Key = "Purse";
+    public const int CentsADay = 100;
+
+    const int CentsAtFirst = 500;
+    const char Divider = '@';
+
+    public static int Cents
+    {
+        get => Filled().Cents;
+        set => Store(value, Filled().Day);
+    }
+
+    static DateTime Today => Clock.Now.Date;
+
+    /// <summary>At each start, so that the days count from the first one.</summary>
+    public static void Fill() => Filled();
+
+    public static bool Covers(Pack pack) => Cents >= PriceOf(pack);
+
+    public static void Pay(Pack pack) => Cents -= PriceOf(pack);
+
+    /// <summary>Days until it covers the pack.</summary>
+    public static int DaysTo(Pack pack)
+    {
+        var (cents, day) = Filled();
+        int missing = Math.Max(0, PriceOf(pack) - cents);
+        return (missing + CentsADay - 1) / CentsADay + (day - Today).Days;
+    }
+
+    public static string View(int cents) => Texts.Fill(MenuWords.Word("Shop_Price"), cents / 100f);
+
+    static int PriceOf(Pack pack) => (int)MathF.Round(pack.defaultPrice * 100);
+
+    /// <summary>A copy from elsewhere may have been filled up to a later day than this device has reached.</summary>
+    static (int Cents, DateTime Day) Filled()
+    {
+        var stored = Stored();
+        if (stored?.Day >= Today)
+            return stored.Value;
+        var (cents, day) = stored ?? (CentsAtFirst, Today);
+        cents += CentsADay * (Today - day).Days;
+        Store(cents, Today);
+        return (cents, Today);
+    }
+
+    static (int Cents, DateTime Day)? Stored() =>
+        Preferences.Text(Key).Split(Divider) is [var amount, var moment] && int.TryParse(amount, out int cents) && Clock.TryRead(moment, out var day)
+            ? (cents, day)
+            : null;
+
+    static void Store(int cents, DateTime day) => SaveSystem.SetString(Key, $"{cents}{Divider}{Clock.Write(day)}");
+}
