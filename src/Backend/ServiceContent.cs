@@ -28,6 +28,7 @@ public sealed class ServiceContent
             TitleData =
             {
                 [World.TournamentData] = Table("Backend/TournamentData").ToJsonString(),
+                ["WatchAndWinDatas"] = Table("Backend/WatchAndWinDatas").ToJsonString(),
                 // No version but the running one, so that no update is ever offered.
                 ["AndroidVersionDatas"] = $"[{version.ToJsonString()}]",
                 ["ApplicationLatestVersionAndroid"] = Text(version["versionNumber"]),

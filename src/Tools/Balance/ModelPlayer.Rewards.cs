@@ -10,6 +10,10 @@ sealed partial class ModelPlayer
         public double? ReadyAt { get; set; }
     }
 
+    /// <summary>The online service has a table of its own.</summary>
+    static readonly WatchAndWinDatas prizesForBreaks =
+        Json.Read<WatchAndWinDatas>(Backend.ServiceContent.Read(Content.File("Balance")).TitleData[SyncController.WatchAndWinDatas])!;
+
     readonly List<Slot> slots = [];
     readonly List<(MissionData Rule, int Done)> missions = [];
     int givenStarChests, keys, keyChests, lastVisit = -1;
@@ -27,7 +31,7 @@ sealed partial class ModelPlayer
             foreach (var cards in spun.randomBoosterCardAmounts)
                 GiveBoosterCards(cards.value);
             if (habit.SponsorBreaks)
-                timed.DefaultWatchAndWinDatas.dailyRewardDatas.ForEach(Take);
+                prizesForBreaks.dailyRewardDatas.ForEach(Take);
             Take(freeChests[0]);
             DrawMissions();
             lastVisit = Days;

@@ -147,7 +147,7 @@ public class TimedRewardTests : ShopTest
     {
         OpenMenu();
         Queue(new WatchAndProfileRemiderMessageEvent());
-        (int Coins, int Diamonds, int Chests)[] prizes = [(10000, 0, 0), (0, 0, 1), (0, 0, 1), (0, 20, 0)];
+        (int Coins, int Diamonds, int Chests)[] prizes = [(300, 0, 0), (0, 0, 1), (0, 0, 1), (0, 5, 0)];
         foreach (var (index, prize) in prizes.Index())
         {
             var before = Owned;
@@ -182,7 +182,7 @@ public class TimedRewardTests : ShopTest
         Press(Await<GiftCalendar>().WatchAndWin);
         Press("WATCH");
         WatchBreak();
-        Assert.Equal(before.Plus(coins: 10000, chests: 1), Owned);
+        Assert.Equal(before.Plus(coins: 300, chests: 1), Owned);
         SeeMessagesOut(upTo: IsShown<WatchAndWinTab>);
         PlayUntil(() => CanPress(Await<PrizeLadder>().Rungs[2].Watch));
         AssertPlayButtonComesBack();

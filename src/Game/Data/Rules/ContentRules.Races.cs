@@ -41,6 +41,7 @@ public sealed partial class ContentRules
         Must(CountsUp(normal.Select(league => league.LeagueLevel), Levels), "15 normal leagues, in the order of their levels");
         Must(normal is [{ LeagueName: "Trainer", leagueFee: 0 }, ..], "the first league is called Trainer and is free");
         Must(normal.Zip(normal.Skip(1)).All(step => step.First.gainAmounts[0] < step.Second.gainAmounts[0]), "each league pays more than the one before");
+        BeginOnNewTracks(normal);
         Unique(AllLeagues.Select(league => league.leagueId), "league id");
         Unique(AllLeagues.Select(league => league.LeagueName), "league name");
         foreach (var league in AllLeagues)
@@ -64,9 +65,18 @@ public sealed partial class ContentRules
         }
     }
 
+    /// <param name="leagues">In the order in which they open.</param>
+    void BeginOnNewTracks(List<LeagueData> leagues)
+    {
+        foreach (var (before, league) in leagues.Zip(leagues.Skip(1)))
+            Must(before.leagueTracks.FirstOrDefault() != league.leagueTracks.FirstOrDefault(),
+                $"{before.LeagueName} and {league.LeagueName} begin on the same track");
+    }
+
     void Bosses()
     {
         var leagues = GameData.GetLeagues().BossLeagues;
+        BeginOnNewTracks(leagues);
         Must(CountsUp(leagues.Select(league => league.LeagueLevel - 1), Levels - 1), "14 boss leagues, for levels 2 to 15");
         foreach (var league in leagues)
         {
