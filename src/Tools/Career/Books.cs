@@ -7,8 +7,6 @@ sealed class Books(Trail trail, Diary diary)
     Goods? held, lasting;
     bool wasDriving;
 
-    public Goods ChestsSeen => dues.ChestsSeen;
-
     /// <summary>None when all is well. It reads the screen too, so it must look just before a restart.</summary>
     public string? Look()
     {

@@ -17,7 +17,7 @@ sealed class Career : IDisposable
     double? secondsToKill;
 
     /// <param name="isIdle">The player never touches the controls of a race.</param>
-    public Career(int seed, bool withRestarts, bool isIdle, Trail trail)
+    public Career(int seed, bool withRestarts, bool isIdle, bool spendsPurse, Trail trail)
     {
         Doings = new(trail);
         Trail = trail;
@@ -26,7 +26,7 @@ sealed class Career : IDisposable
         fate = new(seed + 2);
         Dice.Seed(seed);
         machine = new([], null);
-        player = new(seed, machine, trail) { AfterFrame = Watch, IsIdle = isIdle };
+        player = new(seed, machine, trail) { AfterFrame = Watch, IsIdle = isIdle, SpendsPurse = spendsPurse };
         firstDay = Clock.OfDevice().Date;
         NotifyPopupController.Showing = CountMessage;
         if (withRestarts)
@@ -163,7 +163,7 @@ sealed class Career : IDisposable
     {
         Doings.ReadStore(machine.World);
         findings.Add(books.Look());
-        Diary.Look(books.ChestsSeen);
+        Diary.Look();
         for (int level = Progress.Level; level > 0 && DayOfLevel.TryAdd(level, Day);)
             level--;
     }

@@ -6,9 +6,10 @@ namespace Tools;
 static class CareerCommand
 {
     public const string Usage =
-        "career [--days 30] [--player keen|casual|poor] [--races-a-day 12] [--seed 1] [--restarts] [--json] [--trail LINES]\n"
+        "career [--days 30] [--player keen|casual|poor] [--races-a-day 12] [--seed 1] [--restarts] [--purse] [--json] [--trail LINES]\n"
         + "      weeks of play without a window, from the first start on; stops at the first error, dead end or loss. A casual player\n"
-        + "      races 3 times a day, a poor one never touches the controls. With --restarts the game is killed now and then.";
+        + "      races 3 times a day, a poor one never touches the controls. With --restarts the game is killed now and then,\n"
+        + "      with --purse the player buys packs.";
 
     const string Casual = "casual", Poor = "poor";
 
@@ -19,7 +20,7 @@ static class CareerCommand
         string player = arguments.OneOf("player", "keen", Casual, Poor) ?? "keen";
         int races = arguments.Whole("races-a-day", 1, 100) ?? (player == Casual ? 3 : 12);
         var trail = new Trail((int)arguments.Number("trail", 40));
-        using var career = new Career(seed, arguments.Has("restarts"), player == Poor, trail);
+        using var career = new Career(seed, arguments.Has("restarts"), player == Poor, arguments.Has("purse"), trail);
         while (career.Day < days)
         {
             career.PlayDay(races);

@@ -10,7 +10,7 @@ sealed class Diary
     public List<int> CoinsByDay { get; } = [];
     public List<int> CoinsEarnedByDay { get; } = [];
     public List<int> UpgradesByDay { get; } = [];
-    /// <summary>Cars, boosters, liveries, leagues, tracks, bosses and kinds of chest that were never met before.</summary>
+    /// <summary>Cars, boosters, liveries, leagues, bosses and layouts of tracks that were never met before.</summary>
     public List<int> NewThingsByDay { get; } = [];
     public SortedDictionary<string, int> CoinsFrom { get; } = [];
     public int? DayOfLastBoss { get; private set; }
@@ -49,7 +49,7 @@ sealed class Diary
             DeparturesWithQuestion++;
     }
 
-    public void Look(Goods chests)
+    public void Look()
     {
         foreach (var car in GameData.AllPlayerCarData.Where(car => car.isCollected))
             Meet(car.carId);
@@ -57,13 +57,11 @@ sealed class Diary
             Meet(booster.boosterID);
         foreach (var (carId, skin) in Progress.ExtraLiveries)
             Meet($"{skin.skinId} of {carId}");
-        foreach (string kind in chests.Keys)
-            Meet(kind);
-        if (!GameController.InGameScene)
+        if (!GameController.InGameScene || RaceSettings.selectedLootInfo.CurrentTrack is not { key: var track })
             return;
+        var race = GameController.Instance;
         Meet(RaceSettings.selectedLeague.leagueId);
-        if (RaceSettings.selectedLootInfo.CurrentTrack is { key: var track })
-            Meet(track.m_TrackName);
+        Meet($"{track.m_TrackName} {Array.IndexOf(race.trackTypes, race.Layout)}");
     }
 
     /// <param name="upgrades">Of all days.</param>

@@ -85,7 +85,7 @@ partial class Dues
 
     IEnumerable<Due> OfRoad() => Progress.TakenRoadGifts().Where(gift => IsNew($"road gift {gift.rtPairGiftId}")).Select(RoadGift);
 
-    /// <summary>Cards without room are paid by the purse as it was before.</summary>
+    /// <summary>Cards without room are paid by the coins held before.</summary>
     Due RoadGift(RTPair gift)
     {
         var goods = new Goods
@@ -103,7 +103,7 @@ partial class Dues
                 .. gift.randomCarCardPairs.Select(cards => CarCards(cards.key, cards.value)),
                 .. gift.randomBoosterCardAmounts.Select(count => BoosterCards(count)),
             ],
-            CoinsForRest = GameData.GetLootCoin(purse),
+            CoinsForRest = GameData.GetLootCoin(coinsBefore),
         };
     }
 

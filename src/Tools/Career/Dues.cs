@@ -12,7 +12,7 @@ sealed partial class Dues
     readonly HashSet<string> settled = [];
     readonly Dictionary<string, int> highest = [];
     Dictionary<string, LootData> chests = [];
-    int starChests, usedSlots, purse;
+    int starChests, usedSlots, coinsBefore;
 
     /// <summary>Something was offered against the rules, or withheld.</summary>
     public string? Objection { get; private set; }
@@ -35,8 +35,10 @@ sealed partial class Dues
             .. From("wheel", OfWheel()),
             .. From("road", OfRoad()),
             .. From("tournaments", OfTournament()),
+            .. From("packs", OfPacks()),
+            .. From("VIP", OfVip()),
         ];
-        purse = PlayerProfile.Coin;
+        coinsBefore = PlayerProfile.Coin;
         return news;
     }
 

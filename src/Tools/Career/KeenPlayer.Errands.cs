@@ -17,6 +17,7 @@ partial class KeenPlayer
         Errand(ClaimRoad);
         Errand(VisitTournament);
         Errand(JoinTeam);
+        SpendPurse();
         hasTakenExtraCard = false;
     }
 
@@ -97,7 +98,9 @@ partial class KeenPlayer
 
     /// <summary>Most gifts are claimed when the road shows them after a race. This is for one that was missed.</summary>
     bool ClaimRoad() => PressShown(Hub?.progressButton)
-        && Press(Scenes.FindAll<ProgressSeperator>().Select(row => row.normalProgressRewardClaim).FirstOrDefault(claim => claim.IsShown));
+        && Press(Scenes.FindAll<ProgressSeperator>().SelectMany(ClaimsOf).FirstOrDefault(claim => claim.IsShown));
+
+    static IEnumerable<Button> ClaimsOf(ProgressSeperator row) => [row.normalProgressRewardClaim, row.vipProgressRewardClaim];
 
     bool TimeChest()
     {

@@ -2,7 +2,7 @@ namespace Tools;
 
 /// <summary>
 /// A player who wants to win. It knows the screens and reads the store to decide, but acts only by the pointer and the keys.
-/// It buys nothing for money.
+/// It leaves the purse alone, unless it <see cref="SpendsPurse"/>.
 /// </summary>
 sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player(machine, trail)
 {
@@ -94,7 +94,7 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
         || button == button.Above<LadderRung>()?.Watch && AdvertisementController.IsRewardedVideoAvailable()
         || button is Button { Shortcut: Key.Enter } && button.Above<GetYourBetCoinPopup>() != null
         || button == button.Above<MissionTab>()?.claimButton
-        || button == button.Above<ProgressSeperator>()?.normalProgressRewardClaim
+        || button.Above<ProgressSeperator>() is { } row && ClaimsOf(row).Contains(button)
         || button == button.Above<TournamentPopup>()?.claimButton
         || button == button.Above<OpenStarLootPopup>()?.unlockButton
         || button == button.Above<OpenStarLootPopup>()?.openButton;

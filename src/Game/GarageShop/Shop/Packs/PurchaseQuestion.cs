@@ -17,6 +17,7 @@ public sealed class PurchaseQuestion : Prompt
     public PurchaseQuestion(Pack pack, Action<bool> answered)
         : base(Word("Purchase_Title"), Question(pack), LonePicture(pack), PackLooks.Tones(pack).Light)
     {
+        Pack = pack;
         this.answered = answered;
         Lift = InFrontOfOffers;
         if (LonePicture(pack) == null)
@@ -31,6 +32,8 @@ public sealed class PurchaseQuestion : Prompt
             Content.Add(new Label(PackLooks.Counted("Purchase_Wait", Purse.DaysTo(pack))) { Width = InnerWidth, Wraps = true, Style = Style.Strong });
         AddButton(Word("Purchase_No"), ButtonKind.Second, Dismiss);
     }
+
+    public Pack Pack { get; }
 
     protected override void Dismiss()
     {
