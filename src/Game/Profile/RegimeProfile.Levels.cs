@@ -66,8 +66,10 @@ public static partial class RegimeProfile
     /// </summary>
     public static void FollowMovedLevels(string regimeId)
     {
-        int reached = GetReachedMaximumLevel(regimeId);
-        int place = Math.Max(GetNeededTrophyForThisLevel(Math.Max(1, reached)), PlaceOfLastGift(reached));
+        int reached = Math.Max(1, GetReachedMaximumLevel(regimeId));
+        int place = GetNeededTrophyForThisLevel(reached);
+        if (PlayerProfile.GetMemoryXpOfRegime(regimeId).Value == 0) // otherwise the last gift may belong to what is still to be counted
+            place = Math.Max(place, PlaceOfLastGift(reached));
         if (GetRegimeTrophy(regimeId) < place)
             SaveRegimeTrophy(regimeId, place);
         for (int level = reached + 1; level <= TrophyLevelIn(regimeId); level++)
@@ -77,13 +79,14 @@ public static partial class RegimeProfile
         }
     }
 
+    /// <summary>Of those within the level that were taken; 0 without any.</summary>
     static int PlaceOfLastGift(int level)
     {
         var claimed = RegimeTrophyPreset.GetClaimedPrizes();
-        var taken = level <= MaxLevelOfRegime
-            ? GameData.GetAllRegimeTrophyDatas().SelectMany(row => row.rTPairs).Where(gift => claimed.Contains(gift.rtPairGiftId))
-            : GameData.GetLegendLevelRegimeTrophyDatas(level)[0].rTPairs.Where((_, index) => PlayerProfile.IsBattlePassGived(index));
-        return taken.Select(gift => gift.gapValue).DefaultIfEmpty().Max();
+        var taken = RoadGifts.PointsOf(level)
+            .Where((gift, index) => RoadGifts.IsLegend(level) ? PlayerProfile.IsBattlePassGived(index) : claimed.Contains(gift.rtPairGiftId))
+            .Select(gift => gift.gapValue);
+        return taken.Where(place => place < GetNeededTrophyForThisLevel(level + 1)).DefaultIfEmpty().Max();
     }
 
     /// <summary>The oldest versions had one level and no trophies. It becomes progress on the street, with the boosters that it opens.</summary>
