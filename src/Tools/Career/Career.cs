@@ -20,6 +20,7 @@ sealed class Career : IDisposable
     public Career(int seed, bool withRestarts, bool isIdle, bool spendsPurse, Trail trail)
     {
         Doings = new(trail);
+        Diary = new(trail);
         Trail = trail;
         findings = new(Doings, null);
         books = new(trail, Diary);
@@ -34,7 +35,7 @@ sealed class Career : IDisposable
     }
 
     public Doings Doings { get; }
-    public Diary Diary { get; } = new();
+    public Diary Diary { get; }
     public int Day { get; private set; }
     public int Restarts { get; private set; }
     public SortedDictionary<string, int> MessagesSeen { get; } = [];

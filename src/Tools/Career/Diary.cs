@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>What the days of a career bring. Its lists have an entry a day, and its properties are fields of <c>--json</c>.</summary>
-sealed class Diary
+sealed class Diary(Trail trail)
 {
     readonly HashSet<string> met = [];
     bool isAsked;
@@ -77,7 +77,9 @@ sealed class Diary
 
     void Meet(string thing)
     {
-        if (met.Add(thing))
-            NewThingsByDay[^1]++;
+        if (!met.Add(thing))
+            return;
+        trail.Note($"(new: {thing})");
+        NewThingsByDay[^1]++;
     }
 }
