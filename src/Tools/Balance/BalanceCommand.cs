@@ -6,6 +6,7 @@ static class BalanceCommand
     public const string Usage = "balance [--players 200]   how fast players advance with these tables; run it after every change of a number";
 
     const int Races = 300, RacesToTheTop = 700;
+    static readonly (int From, int To)[] times = [(1, 1), (2, 7), (8, 15), (16, 30), (31, 45)];
     static readonly int[] shownRaces = [1, 2, 3, 4, 6, 8, 10, 12, 15, 20, 25, 30, 40, 50, 60, 80, 100, 125, 150, 175, 200, 225, 250, 275, 300];
 
     public static int Run(Arguments arguments)
@@ -34,6 +35,7 @@ static class BalanceCommand
         var days = Many(Habit.Keen, RacesToTheTop).Select(one => one.TopLevelDay).Order().ToArray();
         Goal(days[0] >= 21 && days[^1] <= 42,
             $"a keen player reaches level 15 on day {days[0]} to {days[^1]}, half of them by day {days[days.Length / 2]} (21 to 42)");
+        ShowDays(Many(Habit.Sponsored, RacesToTheTop));
         return missed == 0 ? 0 : 1;
 
         ModelPlayer[] Many(Habit habit, int races) => [.. Enumerable.Range(0, players).Select(seed => new ModelPlayer(habit, seed).Play(races))];
@@ -43,6 +45,18 @@ static class BalanceCommand
             Console.WriteLine((holds ? "good    " : "MISSED  ") + text);
             if (!holds)
                 missed++;
+        }
+    }
+
+    /// <summary>The same as a keen player's career measures, so that the two can be held against each other.</summary>
+    static void ShowDays(ModelPlayer[] players)
+    {
+        Console.WriteLine("\nkeen, with sponsor breaks: a day  earns coins  keeps  upgrades");
+        foreach (var (from, to) in times)
+        {
+            double Mean(Func<ModelPlayer, List<int>> days) => players.Average(player => days(player).Skip(from - 1).Take(to - from + 1).Average());
+            Console.WriteLine($"                          {from,2} to {to,2}  {Mean(player => player.CoinsEarnedByDay),11:0}"
+                + $"  {Mean(player => player.CoinsByDay),5:0}  {Mean(player => player.UpgradesByDay),8:0.0}");
         }
     }
 
