@@ -23,7 +23,7 @@ static class ShopPages
         InShop("Shop/Question", () => AppPurchaseController.BuyProduct("coinpack_150000"));
         InShop("Shop/QuestionOfBundle", () => AppPurchaseController.BuyProduct("master_pack"));
         InShop("Shop/QuestionOfVip", () => AppPurchaseController.BuyProduct("vip_month"));
-        InShop("Shop/QuestionTooEarly", () => AppPurchaseController.BuyProduct("legendary_pack"), () => Purse.Cents = 320);
+        InShop("Shop/QuestionTooEarly", () => AppPurchaseController.BuyProduct("legendary_pack"), () => Purse.Cents = 300);
         InMenu("Shop/Swap", () => Menu.topHeader.OnPressedSwapButton());
     }
 
