@@ -153,9 +153,10 @@ public class RoadTests : MenuTest
     [InlineData(1)]
     public void Both_bosses_of_one_gain_invite_once_although_the_game_is_killed_between(int seenBeforeKill)
     {
-        OpenMenu(new() { Trophies = 110 });
+        int nearlyThere = RegimeProfile.GetNeededTrophyForThisLevel(3) - 10;
+        OpenMenu(new() { Trophies = nearlyThere });
         int invitedBefore = Invited().Count();
-        Win(100);
+        Win(RegimeProfile.GetNeededTrophyForThisLevel(4) - nearlyThere);
         PassOtherMessagesUntil(() => NotifyController.messages.OfType<BossRaceInviteMessageEvent>().Count() == 2, claims: true);
         PassOtherMessagesUntil(() => Invited().Count() == invitedBefore + seenBeforeKill);
 
