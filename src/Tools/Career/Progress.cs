@@ -91,6 +91,7 @@ static class Progress
             amounts[$"{(mission.missionClaimed ? "claimed" : "open")} mission {mission.missionId}"] = 1 + mission.missionCompletedCount;
         foreach (string key in Preferences.Keys.Where(key => marksOfTakenGifts.Any(key.EndsWith)))
             amounts[key] = Preferences.Int(key);
+        amounts["cents in the purse"] = Purse.Cents;
         amounts["free spins"] = LuckyWheelProfile.IsClaimable() ? 1 : 0;
         return amounts;
     }
