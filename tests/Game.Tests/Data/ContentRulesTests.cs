@@ -16,6 +16,7 @@ public class ContentRulesTests : GameTest
         ["shield_01: each figure that acts"] = () => GameData.FindBooster("shield_01")!.Ability.abilityEffectPower = 1,
         ["beam_01: each figure that acts"] = () => GameData.FindBooster("beam_01")!.Ability.abilityEffectDistance = 0,
         ["Harbour needs four prizes"] = () => Harbour.gainAmounts = [900, 800, 700],
+        ["Trainer and Harbour begin on the same track"] = () => Harbour.leagueTracks.Reverse(),
         ["level 1: its last gift"] = () => FirstLevel.minValue++,
         ["exactly one kind"] = () => GameData.RegimeTrophy.legendRTPairs[2] = new() { rtPairGiftId = "empty" },
         ["amounts of chests and cards"] = () => GameData.RegimeTrophy.legendRTPairs[2] = new() { rtPairGiftId = "none", randomBoosterCardAmounts = [0] },
