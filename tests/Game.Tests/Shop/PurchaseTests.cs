@@ -222,6 +222,12 @@ public class PurchaseTests : ShopTest
         Assert.Equal(isTaken, VipSubscriptionController.Instance.IsVip);
         AssertPlayButtonComesBack();
         Assert.False(IsShown<VIPShopBundlePopup>());
+
+        int left = Purse.Cents;
+        Press(Menu.playScreen.regimeSelect.VipButton);
+        Press(isTaken ? "BOUGHT" : "GO VIP");
+        Play(.4f);
+        Assert.Equal((left, !isTaken), (Purse.Cents, IsShown<PurchaseQuestion>()));
     }
 
     [Theory]

@@ -20,7 +20,9 @@ public sealed class VIPShopBundlePopup : Popup
         if (pack == null)
             return;
         pack.PrepareChests(pack.chests.Take(1));
-        Add(new VipBoard(PackLooks.Name(pack), Benefits(pack), Word("GoVip"), OnPressedBuy, OnPressedDestroy));
+        bool isVip = VipSubscriptionController.Instance.IsVip; // who pays only once
+        Action pressed = isVip ? OnPressedDestroy : OnPressedBuy;
+        Add(new VipBoard(PackLooks.Name(pack), Benefits(pack), Word(isVip ? "Shop_Bought" : "GoVip"), pressed, OnPressedDestroy));
     }
 
     public void OnPressedBuy()
