@@ -147,7 +147,7 @@ public class TimedRewardTests : ShopTest
     {
         OpenMenu();
         Queue(new WatchAndProfileRemiderMessageEvent());
-        (int Coins, int Diamonds, int Chests)[] prizes = [(300, 0, 0), (0, 0, 1), (0, 0, 1), (0, 5, 0)];
+        (int Coins, int Diamonds, int Chests)[] prizes = [(300, 0, 0), (0, 0, 1), (0, 0, 1), (0, 10, 0)];
         foreach (var (index, prize) in prizes.Index())
         {
             var before = Owned;
