@@ -69,7 +69,7 @@ sealed class Career : IDisposable
         }
         if (Progress.Steps == steps || Day == DayOfFirstLivery)
             Persist(player.BuyLivery); // otherwise it saves its diamonds for a day that brings nothing else
-        findings.Add(EmptyDay(steps) ?? Unclaimed(trophies, neverTaken!));
+        findings.Add((player.IsIdle ? null : EmptyDay(steps)) ?? Unclaimed(trophies, neverTaken!));
         Diary.EndDay(Day, Doings.UpgradesBought);
         if (Finding == null)
             CheckSavedCopy();

@@ -74,6 +74,15 @@ public class PurchaseTests : ShopTest
         }
     }
 
+    [Fact]
+    public void A_purse_from_a_device_that_was_years_ahead_keeps_its_money_and_grows_on()
+    {
+        Preferences.Set(Purse.Key, $"700@{Clock.Write(Clock.Now.AddYears(9))}");
+        Assert.Equal(700, Purse.Cents);
+        Clock.Start(Clock.Now.AddDays(1));
+        Assert.Equal(800, Purse.Cents);
+    }
+
     [Theory]
     [InlineData("SilverChestPack", 390, 1, 0, 0)]
     [InlineData("instant2", 205, 0, 30, 0)]

@@ -39,14 +39,14 @@ public static class Purse
 
     static int PriceOf(Pack pack) => (int)MathF.Round(pack.defaultPrice * 100);
 
-    /// <summary>A copy from elsewhere may have been filled up to a later day than this device has reached.</summary>
+    /// <summary>A day after tomorrow was stored while the device was wrong about the time: the days then count anew from now.</summary>
     static (int Cents, DateTime Day) Filled()
     {
         var stored = Stored();
-        if (stored?.Day >= Today)
+        if (stored?.Day is { } filled && filled >= Today && filled <= Today.AddDays(1))
             return stored.Value;
         var (cents, day) = stored ?? (CentsAtFirst, Today);
-        cents += CentsADay * (Today - day).Days;
+        cents += CentsADay * Math.Max(0, (Today - day).Days);
         Store(cents, Today);
         return (cents, Today);
     }
