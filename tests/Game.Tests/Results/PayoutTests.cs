@@ -93,4 +93,23 @@ public class PayoutTests : MenuTest
         Assert.Equal(expected, Holdings);
         Assert.Equal((1, true), (Time.Scale, IsPaid));
     }
+
+    [Theory]
+    [InlineData(1, 900, 0)]
+    [InlineData(2, 500, 0)]
+    [InlineData(3, 100, 0)]
+    [InlineData(4, 0, 150)]
+    public void A_league_pays_by_place_and_offers_half_of_the_fee_to_who_has_won_nothing(int place, int prize, int offered)
+    {
+        new QuickRace().Fill();
+        RaceSettings.selectedLeague.leagueFee = 300;
+        RaceSettings.selectedLootInfo.selectedGainAmount = [900, 500, 100, 0];
+        var player = RaceSettings.selectedLootInfo.playerRace;
+        player.resultPoll = place;
+        player.coinCross = 0;
+        EndGameResult.GiveRewards();
+        Assert.Equal(
+            (prize, offered, prize - 300),
+            (PlayerProfile.GetEndGameRewardData().coinAmount, PlayerProfile.OfferHalfCoinOfBetAmount, PlayerProfile.RealGainAmountLastRace));
+    }
 }
