@@ -87,4 +87,17 @@ public class AgentTests : DuelTest
         Assert.True(Me.isExposeSleep);
         PlayUntil(() => Other.inRageNotExpose, atMost: 1);
     }
+
+    [Fact]
+    public void In_a_race_masters_find_a_use_for_each_booster_but_the_beam()
+    {
+        string[] all = [.. GameData.AllPlayerAbilityDatas.Select(booster => booster.boosterID)];
+        Start(Quiet with { OpponentBoosters = all, Agents = new() { masterCount = 5 } });
+        var unused = all.Except([Beam]).ToHashSet();
+        foreach (var booster in Cars.Skip(1).SelectMany(car => car.CarAbilityController!.CarAbilities))
+            booster.OnBoosterStartUsed += used => unused.Remove(used.boosterId);
+        for (int second = 0; second < 90 && unused.Count > 0; second++)
+            Host.Advance(1);
+        Assert.Empty(unused);
+    }
 }

@@ -321,4 +321,51 @@ public class BoosterTests : DuelTest
         Assert.Equal(all.Order(), used.Order());
         Assert.True(CarAbilityController.PlayerFinishedRace);
     }
+
+    /// <summary>The look that tells of each booster, and the seconds from its use to a moment when it must be seen.</summary>
+    static readonly Dictionary<string, (float Lead, float Seconds, Func<Actor?> Look)> looks = new()
+    {
+        [Turbo] = (20, 0.5f, () => Scenes.Find<TurboFlames>()),
+        [Sleep] = (20, 1, () => Me.stunParticleForSleep),
+        [Slick] = (150, 3, () => Other.slickParticle),
+        [Wave] = (10, 0.2f, () => Other.shockWaveParticle),
+        [Shield] = (20, 1, () => Other.shieldParticle),
+        [Mine] = (150, 3, () => Scenes.Find<ShockmineHelper>()),
+        [Missile] = (-60, 0.3f, () => Scenes.Find<MissileAbilityHelper>()),
+        [Sabotage] = (-20, 1, () => Me.stunSabotageParticle),
+        [Beam] = (20, 0.3f, () => Scenes.Find<BeamColumn>()),
+    };
+
+    public static TheoryData<string> Looks => [.. looks.Keys];
+
+    [Theory, MemberData(nameof(Looks))]
+    public void What_a_rival_has_fired_is_seen(string id)
+    {
+        var (lead, seconds, look) = looks[id];
+        Duel(lead, id);
+        Fire(Other, id);
+        Host.Advance(seconds);
+        var seen = look()!;
+        Assert.True(seen.IsShown);
+        int with = ThingsInPicture();
+        seen.Active = false;
+        Assert.True(with > ThingsInPicture());
+    }
+
+    /// <summary>Only what is more than a breath of colour counts.</summary>
+    static int ThingsInPicture()
+    {
+        var shot = new Shot();
+        shot.Take(Camera.Main!, 0.5625f);
+        int models = shot.Models.Count + shot.ForceFields.Count;
+        return models + Opaque(shot.Ground) + Opaque(shot.Air);
+
+        static int Opaque(SoftQuads quads)
+        {
+            int count = 0;
+            foreach (var corner in quads.Corners)
+                count += corner.Colour >> 24 > 50 ? 1 : 0;
+            return count;
+        }
+    }
 }
