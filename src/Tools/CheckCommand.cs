@@ -16,6 +16,7 @@ static partial class CheckCommand
             .. ContentRules.Broken(),
             .. MissingForCode(),
             .. TranslationCheck.Problems(),
+            .. UnreadTextCheck.Problems(string.Concat(SourceFiles("Art", "Game", "Spare", "Desktop").Select(File.ReadAllText))),
             .. ReachCheck.Problems(),
         ];
         problems.ForEach(Console.WriteLine);
@@ -33,14 +34,17 @@ static partial class CheckCommand
 
     static IEnumerable<string> MissingForCode()
     {
-        var source = Path.GetFullPath(Content.File("../src"));
-        string[] projects = ["Art", "Game", "Spare"];
-        var files = projects.SelectMany(project => Directory.EnumerateFiles(Path.Combine(source, project), "*.cs", SearchOption.AllDirectories));
-        foreach (var file in files.Order())
+        foreach (var file in SourceFiles("Art", "Game", "Spare"))
             foreach (var (index, line) in File.ReadLines(file).Index())
                 foreach (var missing in MissingTexts(line).Concat(MissingThings(line)))
-                    yield return $"{Path.GetRelativePath(source, file)}:{index + 1}: {missing}";
+                    yield return $"{Path.GetRelativePath(Source, file)}:{index + 1}: {missing}";
     }
+
+    static string Source => Path.GetFullPath(Content.File("../src"));
+
+    static IEnumerable<string> SourceFiles(params string[] projects) => projects
+        .SelectMany(project => Directory.EnumerateFiles(Path.Combine(Source, project), "*.cs", SearchOption.AllDirectories))
+        .Order();
 
     static IEnumerable<string> MissingTexts(string line) =>
         from match in TextKey.Matches(line)
