@@ -9,7 +9,7 @@ static class LoadingPages
         Gallery.Add("Loading/Boss", scene => ShowCard(scene, new() { Boss = true }));
         Gallery.Add("Loading/Series", scene => ShowCard(scene, new(), () =>
         {
-            RaceSetupSettings.selectedTracks = RaceSettings.GetFirstTracksOfLeagues(RaceSettings.selectedLeague, 3);
+            RaceSettings.selectedLootInfo.tracks = RaceSettings.GetFirstTracksOfLeagues(RaceSettings.selectedLeague, 3);
             WorldLoading.raceLoadingInfo!.currentLap = 2;
         }));
         Gallery.Add("Loading/Tutorial", scene => ShowCard(scene, new(), () => RaceSettings.IsTutorial = true));

@@ -78,8 +78,8 @@ static class SetupPages
     static RaceSetupScreen Open(string leagueId, MadeUpPlayer? who = null, Action? prepare = null)
     {
         (who ?? player).OpenMenu(prepare);
-        var league = RaceSettings.selectedLeague = StagedRace.League(leagueId);
-        RaceSettings.selectedRegime = SetupRules.StreetRegime;
+        var league = StagedRace.League(leagueId);
+        RaceSettings.Choose(league);
         Menu.SetRaceSetupScreen(GameData.GetLeagues().LeagueDatas.FindAll(other => other.isBoss == league.isBoss), true);
         return Setup;
     }

@@ -50,8 +50,7 @@ public sealed partial class RaceTypeSelectionScreen : BaseScreen
 
     static void Enter(List<LeagueData> leagues, LeagueData? last)
     {
-        RaceSettings.selectedLeague = last ?? leagues[0];
-        RaceSettings.selectedRegime = SetupRules.StreetRegime;
+        RaceSettings.Choose(last ?? leagues[0]);
         MenuController.Instance.SetRaceSetupScreen(leagues, true);
     }
 

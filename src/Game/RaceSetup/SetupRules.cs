@@ -52,7 +52,6 @@ public static class SetupRules
     public static void Prepare(List<LeagueData> leagues)
     {
         RaceSettings.selectedLootInfo = RaceSettings.GetRaceLoot(0, "");
-        selectedRegime = RaceSettings.selectedRegime;
         var saved = SavedSetup(League);
         if (saved == null)
             BeginLeague(leagues);
@@ -66,7 +65,6 @@ public static class SetupRules
     public static void UseTracks(List<SeriazablePair<TrackPreset, int>> tracks)
     {
         RaceSettings.selectedLootInfo.tracks = tracks;
-        selectedTracks = tracks;
         raceMode = tracks.Exists(track => track.key.driftMode) ? RaceMode.Drift : RaceMode.Normal;
     }
 

@@ -54,7 +54,7 @@ public sealed class GameManager : KeptService<GameManager>
     public static TrackPreset GoToFirstTrack()
     {
         var race = RaceSettings.selectedLootInfo;
-        race.CurrentTrack = RaceSetupSettings.selectedTracks[0];
+        race.CurrentTrack = race.tracks[0];
         race.maxComboScore = race.tracks.Count * RaceInfo.ComboScoreOfATrack;
         var track = race.CurrentTrack.key;
         WorldLoading.RegimeSettings = RaceSettings.selectedRegime;

@@ -123,8 +123,7 @@ sealed record LeagueRace
     static void OpenSetup(LeagueData league)
     {
         RaceSettings.IsTest = true;
-        RaceSettings.selectedRegime = SetupRules.StreetRegime;
-        RaceSettings.selectedLeague = league;
+        RaceSettings.Choose(league);
         var leagues = league.isBoss ? GameData.GetLeagues().BossLeagues : GameData.GetLeagues().NormalLeagues;
         SetupRules.Prepare(leagues);
         RaceProfile.SaveCurrent(accepted: true);

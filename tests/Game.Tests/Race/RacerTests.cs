@@ -6,9 +6,9 @@ public class RacerTests : GameTest
 
     public RacerTests()
     {
-        RaceSettings.selectedRegime = RaceSetupSettings.selectedRegime = Street;
-        RaceSettings.selectedLeague = GameData.GetLeagues().NormalLeagues[4];
-        RaceSetupSettings.selectedTracks = RaceSettings.GetFirstTracksOfLeagues(RaceSettings.selectedLeague, 1);
+        var league = GameData.GetLeagues().NormalLeagues[4];
+        RaceSettings.Choose(league);
+        RaceSettings.selectedLootInfo = new() { tracks = RaceSettings.GetFirstTracksOfLeagues(league, 1) };
         RaceSetupSettings.selectedCarId = "s_23";
         RaceSetupSettings.racerCount = 6;
         RaceSetupSettings.polePosition = 5;

@@ -6,8 +6,7 @@ public class SetupRulesTests : SetupTest
 {
     static void Prepare(LeagueData league)
     {
-        RaceSettings.selectedLeague = league;
-        RaceSettings.selectedRegime = SetupRules.StreetRegime;
+        RaceSettings.Choose(league);
         SetupRules.Prepare(league.isBoss ? Bosses : Normal);
     }
 

@@ -22,4 +22,12 @@ public static partial class RaceSettings
     public static bool IsTest { get; set; }
     public static readonly List<string> UpgradedCarsOfPlayer = [];
     public static bool Chest => selectedLootInfo != null;
+
+    /// <summary>Comes first: everything else about the coming race is worked out for this league.</summary>
+    /// <param name="regime">None: the one that all leagues belong to.</param>
+    public static void Choose(LeagueData league, RegimeSettings? regime = null)
+    {
+        selectedRegime = regime ?? SetupRules.StreetRegime;
+        selectedLeague = league;
+    }
 }

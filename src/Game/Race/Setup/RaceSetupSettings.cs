@@ -5,8 +5,6 @@ public static class RaceSetupSettings
 {
     static RaceSetupSettings() => Statics.EmptiedBy(() =>
     {
-        selectedRegime = null!;
-        selectedTracks = [];
         racerCount = 0;
         selectedCarId = "";
         selectedAbilityIds = [];
@@ -21,9 +19,9 @@ public static class RaceSetupSettings
     const int SettledLevel = 3;
     const int BeginnersPole = 3;
 
-    public static RegimeSettings selectedRegime = null!;
-    /// <summary>With the laps of each.</summary>
-    public static List<SeriazablePair<TrackPreset, int>> selectedTracks = [];
+    public static RegimeSettings selectedRegime => RaceSettings.selectedRegime;
+    /// <summary>Those of the coming race, with the laps of each.</summary>
+    public static List<SeriazablePair<TrackPreset, int>> selectedTracks => RaceSettings.selectedLootInfo.tracks;
     /// <summary>With the player.</summary>
     public static int racerCount;
     public static string selectedCarId = "";

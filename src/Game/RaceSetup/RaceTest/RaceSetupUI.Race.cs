@@ -14,11 +14,9 @@ partial class RaceSetupUI
 
         RaceSettings.IsTutorial = false;
         RaceSettings.IsTest = true;
-        RaceSettings.selectedRegime = regime;
-        RaceSettings.selectedLeague = GameData.GetLeagues().NormalLeagues[0];
-        RaceSetupSettings.selectedTracks = [new(track, setup.lapCount)];
+        RaceSettings.Choose(GameData.GetLeagues().NormalLeagues[0], regime);
         List<Racer> racers = [.. setup.carIds.Select((_, index) => NewRacer(setup, index))];
-        var race = RaceSetupSettings.NewRace(racers[0], RaceSetupSettings.selectedTracks, racers.Count);
+        var race = RaceSetupSettings.NewRace(racers[0], [new(track, setup.lapCount)], racers.Count);
         RaceSettings.selectedLootInfo = race;
         race.opponentRacers = racers[1..];
         race.targetRaceCount = 1;
