@@ -36,7 +36,7 @@ public static class QuickStart
     /// <summary>When this returns the menu has started.</summary>
     public static void LoadMenu()
     {
-        Scenes.Load("MenuScene");
+        Scenes.Load(MenuController.SceneName);
         Host.Advance(0);
         Host.Advance(0);
     }

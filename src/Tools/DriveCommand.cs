@@ -92,7 +92,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
         switch (command)
         {
             case "start":
-                Host.Start(Scenes.NameAt(0));
+                Host.Start(StartScene.Name);
                 break;
             case "played":
                 new MadeUpPlayer { Level = (int)Number(0, 5), League = (int)Number(1, 0) }.Store();

@@ -70,5 +70,5 @@ partial class GameUiController
         Time.Scale = currentTimeScale == 0 ? 1 : currentTimeScale;
     }
 
-    public void QuitGameButtonPressed() => Scenes.Load(Scenes.NameAt(MenuSceneIndex));
+    public void QuitGameButtonPressed() => Scenes.Load(MenuController.SceneName);
 }

@@ -6,7 +6,6 @@ public partial class GameUiController : Element
     public const string SceneName = "RaceUi";
 
     const float PauseButtonDelay = 4, CaptionSeconds = .8f;
-    const int MenuSceneIndex = 1;
 
     static GameUiController? instance;
 
@@ -163,7 +162,7 @@ public partial class GameUiController : Element
         racePanelUI.Active = playerCarAbilityViewController.Active = InGameMenu.Active = trackLine.Active = false;
     }
 
-    public void SkipMainMenu() => Scenes.Prepare(Scenes.NameAt(MenuSceneIndex)).Open();
+    public void SkipMainMenu() => Scenes.Prepare(MenuController.SceneName).Open();
 
     /// <summary>A lost race cannot be bought back.</summary>
     public void RestartLevel() { }

@@ -145,6 +145,6 @@ public sealed partial class ContentRules
         foreach (var regime in GameData.AllRegimes)
             Among(Scenes.Names, "scene", regime.Path, regime.RegimeSceneName);
         Among(SoundBank.Names, "sound", "Settings", B.SoundSettings.m_AudioClips);
-        Must(B.GameSettings.MainMenuSceneName == "MenuScene", $"Settings: the scene at place {B.GameSettings.m_MainMenuSceneIndex} is not the menu");
+        Must(B.GameSettings.MainMenuSceneName == MenuController.SceneName, $"Settings: the scene at place {B.GameSettings.m_MainMenuSceneIndex} is not the menu");
     }
 }

@@ -81,7 +81,7 @@ public sealed class LoadingAnimation : Element
     /// <summary>The last stage begins.</summary>
     public void LoadScene() => stateCount = 0;
     public void OpenLoadingImage() => loadingImage.Active = true;
-    public static void SkipMainMenu() => Scenes.Load(Scenes.NameAt(1));
+    public static void SkipMainMenu() => Scenes.Load(MenuController.SceneName);
 
     void Fill(float progress)
     {

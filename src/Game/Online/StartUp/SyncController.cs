@@ -159,7 +159,7 @@ public sealed partial class SyncController : Singleton<SyncController>
         LoadingAnimation.SetProgress(.8f);
         InitRemoteDatas(() => GetVIPPackData(() => Run(WaitForShopAndTournaments())));
         watchdog?.Stop();
-        watchdog = After(LongestFinish, () => Scenes.Load(Scenes.NameAt(0)));
+        watchdog = After(LongestFinish, () => Scenes.Load(StartScene.Name));
         LoadingAnimation.SetProgress(.9f);
         Run(CheckConnection());
     }
@@ -225,7 +225,7 @@ public sealed partial class SyncController : Singleton<SyncController>
     public void LoadTutorial()
     {
         Say("StateText_LoadingTutorial");
-        Scenes.Load("Tutorial");
+        Scenes.Load(TutorialScene.Name);
     }
 
     public static void SendWelcomeNotification() => Connection.CallFunction("sendMissYouNotification", new { TargetId = UniqePlayfabId });

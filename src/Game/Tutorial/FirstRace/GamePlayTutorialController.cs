@@ -4,7 +4,6 @@ namespace Kerbstorm;
 public partial class GamePlayTutorialController : Component
 {
     const int SkipCoins = 500, SkipTrophies = 35, SkipStars = 3;
-    const int MenuSceneIndex = 1;
 
     /// <summary>The lesson itself has stopped the race.</summary>
     public bool currentStateOfPause;
@@ -56,7 +55,7 @@ public partial class GamePlayTutorialController : Component
     {
         GiveToPlayerAfterTutorialCompleted();
         PauseGame(false);
-        Scenes.Load(Scenes.NameAt(MenuSceneIndex));
+        Scenes.Load(MenuController.SceneName);
     }
 
     public void GiveToPlayerAfterTutorialCompleted()
