@@ -12,7 +12,7 @@ public partial class GameController : Component
         RaceEntity = null!;
     });
 
-    /// <summary>The scripted first race has ended; the result screen reads and clears it.</summary>
+    /// <summary>The race is the free lap after the film. The result screen reads and clears it.</summary>
     public static bool IsRaceAfterTutorial;
     /// <summary>The player is out of an elimination race.</summary>
     public static event Action? PlayerEliminated;
