@@ -25,7 +25,7 @@ public partial class MenuController
     {
         CheckDailyRewardsPop();
         dailyRewardsPop = TemplateAt(ShopTemplates.Calendar).Make(gamepPlayScreen);
-        dailyRewardsPop.Active = true;
+        ShowInFront(dailyRewardsPop);
     }
 
     public void CheckDailyRewardsPop()
@@ -45,7 +45,7 @@ public partial class MenuController
     public Template GetNeedDiamondPopupResourceFile() => TemplateAt(NeedDiamondPopup.Path);
 
     public void OpenSettingsPopup() =>
-        TemplateAt(SettingsPopup.Path).Make(lootSelectionMode).Active = true;
+        ShowInFront(TemplateAt(SettingsPopup.Path).Make(lootSelectionMode));
 
     public void OnPressedVIPButton(bool nextToEvent)
     {
@@ -54,7 +54,7 @@ public partial class MenuController
         var offer = TemplateAt(ShopTemplates.VipOffer).Make<VIPShopBundlePopup>(lootSelectionMode);
         offer.SetShopBundlePopup(AppPurchaseController.GetVIPPack());
         offer.nextToEvent = nextToEvent;
-        offer.Active = true;
+        ShowInFront(offer);
     }
 
     /// <summary>It stays until the service answers again, and only then does the menu listen anew.</summary>
@@ -63,7 +63,7 @@ public partial class MenuController
         PlayFabLoginController.HandleInternetConnectionStatus -= HandleFailedInternetConnection;
         var popup = TemplateAt(SyncMessageBox.OfMenu).Make<SyncMessageBox>(lootSelectionMode);
         popup.SetStateOfCLoseButton(false);
-        popup.Active = true;
+        ShowInFront(popup);
     }
 
     public void OnPressedViewTeamInfoFromRegimeSelect()
@@ -87,8 +87,11 @@ public partial class MenuController
     internal static Template TemplateAt(string path) =>
         GameData.GetObjectFromResources(path) ?? throw new InvalidOperationException($"No template is called {path}.");
 
+    /// <summary>For whatever the player opens. A new popup joins the menu; one that is kept somewhere only comes forward.</summary>
     internal static void ShowInFront(SceneObject popup)
     {
+        if (popup.Parent == null)
+            Instance.lootSelectionMode.Add(popup);
         popup.ToFront();
         popup.Active = true;
     }

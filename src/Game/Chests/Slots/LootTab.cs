@@ -143,7 +143,7 @@ public sealed partial class LootTab : Element
     }
 
     public void OpenFilledPopup() =>
-        MenuController.TemplateAt(YouFillLootsPop.Path).Make(MenuController.Instance.gamepPlayScreen).Active = true;
+        MenuController.ShowInFront(MenuController.TemplateAt(YouFillLootsPop.Path).Make(MenuController.Instance.gamepPlayScreen));
 
     public void SetWarningText(string message) => warningMessage.Say(message);
 

@@ -76,5 +76,5 @@ public sealed class AbilityCardsScreen : CollectionList
     Row Stocks() => new() { Left = 0, Right = 0, Top = 6, Gap = 18, Children = [InstantBoosterObject, perfectLaunchObject] };
 
     static void OpenOffer(string path) =>
-        MenuController.TemplateAt(path).Make(MenuController.Instance.lootSelectionMode).Active = true;
+        MenuController.ShowInFront(MenuController.TemplateAt(path).Make(MenuController.Instance.lootSelectionMode));
 }

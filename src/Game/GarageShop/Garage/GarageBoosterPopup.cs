@@ -63,7 +63,7 @@ public sealed class GarageBoosterPopup : Popup
         var claim = MenuController.TemplateAt(BoosterCollectionRewards.Path).Make<BoosterCollectionRewards>(this);
         claim.SetLootCardView(booster, amount);
         claim.OnPressesClaim = HandlePressedWatchAdCard;
-        claim.Open();
+        MenuController.ShowInFront(claim);
     }
 
     public void HandlePressedWatchAdCard() => FreeCards.TakeBreak("Booster Card Ad", FreeCards.Of(Record), GrantCards);

@@ -30,7 +30,7 @@ static class Shortfall
     static void Refuse(Popup offer)
     {
         Cue.Play("refused");
-        offer.Open();
+        MenuController.ShowInFront(offer);
     }
 
     static void TakeBreak(Popup offer, string eventName, string place, Action? paid)

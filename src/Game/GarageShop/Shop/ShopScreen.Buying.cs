@@ -12,10 +12,10 @@ public sealed partial class ShopScreen
         {
             var popup = MenuController.TemplateAt(ShopTemplates.Bundle).Make<ShopBundlePopup>(Menu.lootSelectionMode);
             popup.SetShopBundlePopup(pack);
-            popup.Open();
+            MenuController.ShowInFront(popup);
         }
         else if (pack.chests.Count > 0)
-            Menu.lootSelectionMode.Add(new ShopPackPopup(pack));
+            MenuController.ShowInFront(new ShopPackPopup(pack));
         else
             AppPurchaseController.BuyProduct(pack.packid);
     }
@@ -88,7 +88,7 @@ public sealed partial class ShopScreen
         Log.Debug("You Collectd All Cards");
         Cue.Play("refused");
         var box = new InfoBox(Word("Shop_Cards"), Word("Shop_AllCards"), Heaps.MixedCards) { Stays = false };
-        Menu.questionLayer.Add(box).Open();
+        MenuController.ShowInFront(Menu.questionLayer.Add(box));
     }
 
     bool CanPay(int price)

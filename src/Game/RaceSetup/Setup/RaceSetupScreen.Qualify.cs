@@ -79,6 +79,6 @@ partial class RaceSetupScreen
     {
         var offer = MenuController.TemplateAt(ShopTemplates.LaunchBeforeRace).Make<GetYourPerfectLaunch>(this);
         offer.PressedGiftClaim += () => Run(NextButtonQualify());
-        offer.Open();
+        MenuController.ShowInFront(offer);
     }
 }

@@ -131,6 +131,6 @@ partial class RegimeSelect
         Size = new(56, 60),
         Kind = ButtonKind.Negative,
         Active = Session.IsDeveloper,
-        Pressed = () => Menu.lootSelectionMode.Add(new DeveloperPanel(Menu.topHeader, this)),
+        Pressed = () => MenuController.ShowInFront(new DeveloperPanel(Menu.topHeader, this)),
     };
 }

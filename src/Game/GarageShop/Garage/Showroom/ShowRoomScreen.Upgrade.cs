@@ -37,7 +37,7 @@ public sealed partial class ShowRoomScreen
         var claim = MenuController.TemplateAt(CollectionRewardsPopup.Path).Make<CollectionRewardsPopup>(Menu.lootSelectionMode);
         claim.SetLootCardView(car, amount);
         claim.OnPressesClaim = HandlePressedClaimCardButton;
-        claim.Open();
+        MenuController.ShowInFront(claim);
     }
 
     public void HandlePressedClaimCardButton()

@@ -105,7 +105,7 @@ public sealed partial class ShowRoomScreen : BaseScreen
     public void OnPressedExitButton()
     {
         if (RaceSetupScreen.goShowRom && changedCar)
-            Menu.lootSelectionMode.Add(new SureChangePopup(currentPlayerCarData, OnPressedSureButton));
+            MenuController.ShowInFront(new SureChangePopup(currentPlayerCarData, OnPressedSureButton));
         else
             Leave();
     }
