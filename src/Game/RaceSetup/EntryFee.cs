@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>What the selected league costs: coins, or diamonds for a boss. And what is offered to who has too few.</summary>
+/// <summary>What the selected league costs: coins, or diamonds for a boss. With what is offered before to who has too few, and after to who has lost.</summary>
 public static class EntryFee
 {
     static LeagueData League => RaceSettings.selectedLeague;
@@ -24,6 +24,16 @@ public static class EntryFee
             Handout.Diamonds(-Diamonds, "bossLeagueFee");
         else
             Handout.Coins(-League.leagueFee, "leagueFee");
+    }
+
+    /// <summary>After the race. Who has won nothing is offered half of the fee back.</summary>
+    public static void Settle(int coinsWon)
+    {
+        PlayerProfile.CoinDouble = false;
+        PlayerProfile.RealGainAmountLastRace += coinsWon - League.leagueFee;
+        PlayerProfile.SetBetAmountCompletedRaceBetAmount(League.leagueFee);
+        if (coinsWon == 0)
+            PendingGains.OfferBack(League.leagueFee / 2);
     }
 
     public static void OfferWhatIsMissing()

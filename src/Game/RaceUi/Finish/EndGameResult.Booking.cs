@@ -19,7 +19,7 @@ partial class EndGameResult
             PlayfabTournamentsController.SendScoreToTournament(trophies);
         PendingGains.AddTrophies(regime.regimeId, trophies);
         AnalyticController.SendGaineXp(trophies);
-        BookStake(coins);
+        EntryFee.Settle(coins);
         PlayerProfile.LastPlayedRegimeId = regime.regimeId;
         if (RaceSettings.IsTutorial)
             AnalyticController.GAProgressionEventLevelCompleted(0, regime.regimeName, trophies);
@@ -47,16 +47,6 @@ partial class EndGameResult
         AnalyticController.FirstRaceTutorialEvent("Next");
         AnalyticController.SendTutorialFinish("Race");
         AppFlyerController.SendTutorialCompletedEvents("Race", "Race", completed: true);
-    }
-
-    /// <summary>Who has won nothing is offered half of the fee back.</summary>
-    static void BookStake(int coins)
-    {
-        PlayerProfile.CoinDouble = false;
-        PlayerProfile.RealGainAmountLastRace += coins - League.leagueFee;
-        PlayerProfile.SetBetAmountCompletedRaceBetAmount(League.leagueFee);
-        if (coins == 0)
-            PendingGains.OfferBack(League.leagueFee / 2);
     }
 
     static void CountLeague(RegimeSettings regime, int coins, int trophies)
