@@ -16,7 +16,11 @@ public abstract class GameTest : IDisposable
 
     protected GameTest()
     {
-        Log.Error = Errors.Add;
+        Log.Error = error =>
+        {
+            if (error is not BrokenTableException) // named once, by ContentRulesTests, and not by each test that starts the game
+                Errors.Add(error);
+        };
         Log.Warning = Log.Debug = _ => { };
         Preferences.Open(null);
         Dice.Seed(1);

@@ -15,6 +15,7 @@ public class ContentRulesTests : GameTest
         ["perk p00 is missing"] = () => Pebble.defaultPerkIds.Add("p00"),
         ["shield_01: each figure that acts"] = () => GameData.FindBooster("shield_01")!.Ability.abilityEffectPower = 1,
         ["beam_01: each figure that acts"] = () => GameData.FindBooster("beam_01")!.Ability.abilityEffectDistance = 0,
+        ["each league costs more"] = () => Harbour.leagueFee = 500,
         ["Harbour needs four prizes"] = () => Harbour.gainAmounts = [900, 800, 700],
         ["Trainer and Harbour begin on the same track"] = () => Harbour.leagueTracks.Reverse(),
         ["level 1: its last gift"] = () => FirstLevel.minValue++,
@@ -35,6 +36,16 @@ public class ContentRulesTests : GameTest
 
     [Fact]
     public void The_content_keeps_every_rule() => Assert.Empty(ContentRules.Broken());
+
+    [Fact]
+    public void The_game_tells_of_a_broken_table_when_it_starts()
+    {
+        Harbour.leagueFee = 9000;
+        var told = new List<Exception>();
+        Log.Error = told.Add;
+        Scenes.Load(StartScene.Name);
+        Assert.Contains(told, error => error is BrokenTableException && error.Message.StartsWith("Harbour"));
+    }
 
     [Theory, MemberData(nameof(Slips))]
     public void A_slip_in_a_table_is_named(string report)

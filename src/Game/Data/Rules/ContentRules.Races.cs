@@ -39,6 +39,7 @@ public sealed partial class ContentRules
     {
         var normal = GameData.GetLeagues().NormalLeagues;
         Must(CountsUp(normal.Select(league => league.LeagueLevel), Levels), "15 normal leagues, in the order of their levels");
+        Must(normal.Zip(normal.Skip(1)).All(step => step.First.leagueFee < step.Second.leagueFee), "each league costs more than the one before");
         Must(normal is [{ LeagueName: "Trainer", leagueFee: 0 }, ..], "the first league is called Trainer and is free");
         Must(normal.Zip(normal.Skip(1)).All(step => step.First.gainAmounts[0] < step.Second.gainAmounts[0]), "each league pays more than the one before");
         BeginOnNewTracks(normal);

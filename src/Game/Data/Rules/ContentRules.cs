@@ -20,7 +20,7 @@ public sealed partial class ContentRules
     public static void ReportAtStart()
     {
         foreach (var line in BrokenInTables())
-            Log.Error(new InvalidDataException(line));
+            Log.Error(new BrokenTableException(line));
     }
 
     Action[] OfTables => [Upgrades, Cars, Boosters, Perks, Tracks, Leagues, Bosses, Opponents, Road, Chests, Stakes, Rewards, Shop, Speeches, Racers, Settings];
