@@ -45,7 +45,7 @@ partial class BetSelectTab
     /// <summary>Offers coins to a player who could not pay for the place that is being found.</summary>
     public void StackSelected()
     {
-        if (PlayerProfile.Coin < League.leagueFee)
+        if (!League.isBoss && !EntryFee.IsCovered)
             Shortfall.OfCoins("BetCoin", "Qualify", paid: OnCoinAdCompleted);
     }
 
