@@ -120,6 +120,26 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void The_tracks_of_a_piece_are_made_in_the_same_memory()
+    {
+        var piece = new Sequencer(stepFrames: 100, bars: 1, tail: .1);
+        for (int track = 0; track < 20; track++)
+            piece.Add(new LongTone(), -20).Play(0, 1, 440, 1);
+        long before = GC.GetTotalAllocatedBytes();
+        piece.Render();
+        long bytesOfOne = 2 * sizeof(float) * Audio.Frames(LongTone.Seconds);
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, bytesOfOne, 5 * bytesOfOne);
+    }
+
+    sealed class LongTone : IInstrument
+    {
+        public const double Seconds = 5;
+
+        public double Length(Note note) => Seconds;
+        public Func<double, (float Left, float Right)> Start(Note note) => _ => (.1f, .1f);
+    }
+
+    [Fact]
     public void Without_a_device_sounds_end_at_once_and_a_loop_waits_for_its_samples()
     {
         Sound.Mixer.Connected = false;
