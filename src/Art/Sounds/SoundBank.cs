@@ -38,6 +38,9 @@ public static class SoundBank
     /// <summary>Silent until it is made.</summary>
     public static SoundClip Find(string name) => sounds.TryGetValue(name, out var sound) ? sound.Clip : throw new ArgumentException($"No sound is called {name}.");
 
+    /// <summary>Whether all but the later pieces of music are there.</summary>
+    public static bool HasFirst => Names.Except(NeededLater).All(name => Find(name).IsMade);
+
     /// <summary>All but the later pieces of music.</summary>
     public static Task MakeFirst() => Task.Run(() =>
     {

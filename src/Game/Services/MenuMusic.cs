@@ -47,6 +47,8 @@ sealed class MenuMusic(AudioSource source) : Component
         if (!Device.HasWindow || MenuController.Existing is not { playScreen.IsShown: true } menu || menu == visited)
             return;
         visited = menu;
+        if (!SoundBank.HasFirst)
+            return; // what that leaves behind is cleared away before the next visit
         Sequencer.BesideTheGame.MaxDegreeOfParallelism = 1; // nobody waits for it, and the game must not stutter
         SoundBank.MakeNext();
     }
