@@ -17,13 +17,12 @@ sealed class EveningAir : Component
     {
         float wanted = Wanted();
         voices.Volume += (wanted - voices.Volume).Clamp(-Fall * Time.RealDelta, Rise * Time.RealDelta);
+        voices.Mute = !SettingsProfile.IsGameSoundOpen;
         voices.PlayWhile(voices.Volume > 0);
     }
 
     static float Wanted()
     {
-        if (!SettingsProfile.IsGameSoundOpen)
-            return 0;
         if (AdvertisementController.inAd)
             return Full;
         if (GameController.InGameScene && GameController.InPause)
