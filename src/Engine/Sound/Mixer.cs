@@ -13,7 +13,7 @@ public sealed class Mixer
     /// <summary>The sum of all sounds is made that much louder.</summary>
     public const float Lift = 1.5f;
 
-    const float Ceiling = 0.82f; // -1.7 dB
+    const float Ceiling = 0.78f; // -2.2 dB: sharp sounds rise by up to 0.9 between the samples
 
     readonly ConcurrentQueue<Playing> started = new();
     readonly List<Playing> playing = new(MaxPlaying + 1);

@@ -5,6 +5,7 @@ sealed class Ear : IDisposable
 {
     // In seconds. Coins and cards may follow each other quickly, but a long cue must not be heard over itself.
     const double LeastGap = .05, LongCue = 2;
+    const float HighestPeak = .891f; // -1 dB: nearer to full scale, a compressed recording would clip
     /// <summary>The limiter lets nothing clip, but beyond this it is heard to pump.</summary>
     const float DeepestLimiting = .5f;
     /// <summary>Nobody hears what stays below this, 60 dB under full scale.</summary>
@@ -84,7 +85,7 @@ sealed class Ear : IDisposable
         file?.Dispose();
     }
 
-    string? JudgeLevel() => Peak >= 1 || Sound.Mixer.Limiter < DeepestLimiting ? "It is too loud." : null;
+    string? JudgeLevel() => Peak > HighestPeak || Sound.Mixer.Limiter < DeepestLimiting ? "It is too loud." : null;
 
     string? JudgeSilence()
     {

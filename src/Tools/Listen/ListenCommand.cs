@@ -5,7 +5,7 @@ static class ListenCommand
 {
     public const string Usage =
         "listen [--minutes 60] [--seed 1] [--off music|effects] [--switches NAME=Yes,…] [--out FILE.wav]   the sound of a keen player's first hour;\n"
-        + "      tells its loudness, true peak and longest silence, and how much of the driving hums one note; fails at clipping, a silence,\n"
+        + "      tells its loudness, true peak and longest silence, and how much of the driving hums one note; fails at a peak above -1 dB, a silence,\n"
         + "      a wrong loudness, a cue twice at once or in a burst, two pieces of music, or a sound whose switch is off";
 
     public static int Run(Arguments arguments)
