@@ -29,6 +29,7 @@ public class LoadingTests : RaceTest
         Assert.InRange(Time.RealNow - began, 4, 4.1);
         Assert.Equal(shown.Order(), shown);
         Assert.Equal((true, "100%"), (shown.Contains(.63f), Loader.LoadedProcentText.Text));
+        Assert.True(Loader.fullBar.IsShown, "the bar is empty while the screen leaves");
 
         PlayUntil(() => GameController.RaceIsStarted, atMost: 5);
         Assert.Equal((6, 3, 0, true), (Cars.Count, Player.CarAbilityController!.CarAbilities.Count, PlayerProfile.PerfectLaunchBoosterCount, RaceSettings.IsTest));

@@ -12,6 +12,7 @@ partial class LoadingScreenUI
     public readonly Element loadedTrackInfoParent, loadingBossInfoParent;
     public readonly Image tutorialLoadingImage = new(Oblera.Figure) { Left = 0, Bottom = 0, Size = new(330, 348) };
 
+    readonly Element barHolder;
     readonly Framed trackImage = new(), bossWorld = new();
     readonly Image lapCount = new() { Top = 44, Right = 20, Size = new(120, 120) };
     readonly Image bossImage = new() { Left = 0, Bottom = 0, Size = new(560, 588) };
@@ -26,7 +27,7 @@ partial class LoadingScreenUI
         BackGroundInage,
         loadedTrackInfoParent = Card(Surface.Second, [trackImage, parade, tutorialLoadingImage, greeting, lapCount], trackHeader, trackName),
         loadingBossInfoParent = BossCard(),
-        new Element { Width = 624, Bottom = 84, Height = 56, Children = [BarFrame(), fullBar, LoadedProcentText] },
+        barHolder = new() { Width = 624, Bottom = 84, Height = 56, Children = [BarFrame(), fullBar, LoadedProcentText] },
     ];
 
     public static Picture? GetTrackLoadingImage(string trackName) => Assets.Find<Picture>($"TrackImages/{trackName}");

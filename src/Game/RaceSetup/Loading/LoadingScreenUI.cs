@@ -130,8 +130,7 @@ public partial class LoadingScreenUI : Element
         var secondsWaited = StartWatch();
         yield return Wait.Until(() => secondsWaited() >= destroyWaitTime);
         IsLoaded = true;
-        fullBar.Active = false;
-        LoadedProcentText.FadeTo(0, HideObjectsTime).Ease(Ease.Linear).RealTime();
+        barHolder.FadeTo(0, HideObjectsTime).Ease(Ease.Linear).RealTime();
         yield return SlideTo(new(-Canvas.Window.Width - 2, 0), HideObjectsTime).Ease(Ease.InCubic).RealTime();
         if (Instance == this)
             Instance = null;
