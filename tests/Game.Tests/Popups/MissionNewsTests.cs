@@ -20,6 +20,20 @@ public sealed class MissionNewsTests : MenuTest
     }
 
     [Fact]
+    public void WhoSendsTheNewsAwayStillSeesWhatTheRaceBrought()
+    {
+        OpenMenu();
+        List<MissionData> before = [.. MissionController.CurrentMissionsOfPlayer];
+        CompleteFirstMission();
+        Queue(new MissionCompletedMessageEvent { missionDatas = before });
+        var mission = Await<MissionCompletedMessageEventPopup>().AllBelow<MissionTab>()[0];
+        PlayUntil(() => Keyboard.Reachable(_ => true).Count > 0);
+        Press(Assert.Single(Keyboard.Reachable(_ => true)));
+        Play(.3f);
+        Assert.Equal(before[0].missionTargetCompleteCount, mission.BasicSlider.viewValue);
+    }
+
+    [Fact]
     public void TheLessonLeavesOneWayAndThenUnlocksAll()
     {
         OpenMenu();

@@ -79,6 +79,8 @@ public sealed class MissionCompletedMessageEventPopup : Popup
         StopRoutines();
         tap.Listening = false;
         tap.Hint.Active = false;
+        foreach (var (tab, now) in rows) // a tap may have come before they were told
+            tab.UpdateMissionNewValues(now);
         board.SlideTo(above, SecondsUp).Ease(Ease.InCubic).OnDone(Call);
     }
 }
