@@ -130,6 +130,7 @@ public class RescueTests : CarTest
         Cars[1].RB.Position = Player.RB.Position;
         Host.Advance(6);
         Assert.True(IsGhost(Player));
+        Assert.True(Player.Body!.Mirrored <= Player.Body.Opacity, "the wet road mirrors a ghost as if it were solid");
         Cars[1].RB.Position = place;
         Host.Advance(1.1f);
         Assert.False(IsGhost(Player));
