@@ -277,6 +277,20 @@ public class TimedRewardTests : ShopTest
     }
 
     [Fact]
+    public void A_day_of_a_running_calendar_is_waited_for_a_day_at_most()
+    {
+        OpenMenu();
+        Menu.OnPressedDailyWinButton();
+        Await<DailyRewardTab>().GivePrize(0);
+        Clock.Start(Morning.AddDays(12));
+        Await<DailyRewardTab>().GivePrize(1);
+        Play(3);
+
+        LoseStoreAndRestore(Morning.AddHours(1));
+        Assert.Equal((2, true), (DaysTaken, DailyRewardProfile.IsClaimable()));
+    }
+
+    [Fact]
     public void The_saved_copy_brings_back_claims_timers_and_the_VIP_standing()
     {
         OpenMenu();

@@ -6,6 +6,8 @@ namespace Kerbstorm;
 /// <param name="Packed">Under which the saved copy holds the whole set.</param>
 sealed record RewardSetKeys(string Time, TimeSpan Wait, string Given, string? Start, string Packed)
 {
+    static readonly TimeSpan longestWaitForSlot = TimeSpan.FromDays(1);
+
     /// <param name="otherwise">For a set that has never been stored.</param>
     public string ReadTime(string otherwise) => Clock.EndOf(Wait, Preferences.Text(Time, otherwise));
 
@@ -23,7 +25,7 @@ sealed record RewardSetKeys(string Time, TimeSpan Wait, string Given, string? St
         {
             slot.gived = Preferences.Flag(index + Given);
             if (Start != null)
-                slot.startTime = Preferences.Text(index + Start, slot.startTime);
+                slot.startTime = Clock.EndOf(longestWaitForSlot, Preferences.Text(index + Start, slot.startTime));
         }
         return Preferences.Has(Time);
     }
