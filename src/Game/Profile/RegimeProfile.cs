@@ -134,5 +134,5 @@ public static partial class RegimeProfile
     public static int RegimeTrophyLevelMaxPercentage(int trophy) => GameData.GetLevelMaxPercentageOfRegime(trophy);
 
     static string TrophyKey(string regimeId) => $"{regimeId}_{Trophies}";
-    static string HighestLevelKey(string regimeId) => $"{regimeId}_{HighestLevel}";
+    internal static string HighestLevelKey(string regimeId) => $"{regimeId}_{HighestLevel}";
 }

@@ -65,6 +65,22 @@ public sealed class StartTests : OnlineTest
         Assert.Equal("System.Int32_701", Copy()["Coin"]);
     }
 
+    [Fact]
+    public void The_question_names_the_level_that_an_older_copy_keeps()
+    {
+        PlayedBefore();
+        int level = RegimeProfile.GetRegimeTrophyLevel(900) + 2;
+        WriteCopy($"{Street}_reace_level", $"System.Int32_{level}");
+        LoseStore();
+
+        Launch();
+        PlayUntil(() => IsAsked);
+        Assert.EndsWith($" {level}", Scenes.Find<SureOverrideDataPopup>()!.dowlandMessage.Text);
+        Press("TakeSaved");
+        ReachMenu();
+        Assert.Equal(level, GameData.StreetLevel);
+    }
+
     /// <summary>Store and copy as they were at some moment: both played on "here" and "elsewhere" from what they were "before".</summary>
     [Theory]
     [InlineData("here", "here", false)]

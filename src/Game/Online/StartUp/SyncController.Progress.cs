@@ -19,7 +19,7 @@ public sealed partial class SyncController
         PlayfabCloudStorageController.ReturnAllDatasFromPlayfab(WhileAlive<Dictionary<string, string>>(copy =>
         {
             if (MayHoldMore(copy))
-                Ask(TrophiesIn(copy));
+                Ask(copy);
             else
                 SendAllDatasToPlayfab();
         }), WhileAlive(() =>
@@ -39,9 +39,11 @@ public sealed partial class SyncController
     public static void GetAllDatasDontOverride(Action<int> trophies, Action failed) =>
         PlayfabCloudStorageController.ReturnAllDatasFromPlayfab(copy => trophies(TrophiesIn(copy)), failed);
 
-    static int TrophiesIn(Dictionary<string, string> copy)
+    static int TrophiesIn(Dictionary<string, string> copy) => NumberIn(copy, World.StreetTrophies);
+
+    static int NumberIn(Dictionary<string, string> copy, string key)
     {
-        var text = copy.GetValueOrDefault(World.StreetTrophies, "");
+        var text = copy.GetValueOrDefault(key, "");
         bool isNumber = PersitentDataTypeName.GetPersistenDataTypeOfStringValue(text) == PersitentDataTypeName.integerName;
         return isNumber && int.TryParse(PersitentDataTypeName.GetRealValue(text), out int count) ? count : 0;
     }
@@ -63,11 +65,15 @@ public sealed partial class SyncController
         copy.TryGetValue(SpecificKeys.TutorialSpecificKey, out var flags)
         && !flags.Contains(C.IsGameTutorialCompleted) && !flags.Contains(C.IsFirstOpenGame);
 
-    void Ask(int savedTrophies)
+    /// <summary>The copy may be older than the tables: then its level is higher than its trophies say, and taking it keeps that level.</summary>
+    static int LevelIn(Dictionary<string, string> copy) =>
+        Math.Max(RegimeProfile.GetRegimeTrophyLevel(TrophiesIn(copy)), NumberIn(copy, RegimeProfile.HighestLevelKey(GameData.StreetRegimeId)));
+
+    void Ask(Dictionary<string, string> copy)
     {
         string question = Texts.FindOrNull(StartScene.Table, "OverrideText") ?? "{0}";
-        sureOverrideDatas.SetWantToDowland(Texts.Fill(question, RegimeProfile.GetRegimeTrophyLevel(savedTrophies)));
-        sureOverrideDatas.Compare(savedTrophies, Preferences.Int(World.StreetTrophies));
+        sureOverrideDatas.SetWantToDowland(Texts.Fill(question, LevelIn(copy)));
+        sureOverrideDatas.Compare(TrophiesIn(copy), Preferences.Int(World.StreetTrophies));
         sureOverrideDatas.Active = true;
     }
 
