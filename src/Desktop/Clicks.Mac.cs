@@ -25,19 +25,27 @@ static unsafe partial class Clicks
     [UnmanagedCallersOnly]
     static void HearDown(nint view, nint name, nint happened)
     {
-        heard.Enqueue((true, Raylib.GetMousePosition()));
+        Hear(isDown: true, view, happened);
         mouseDown(view, name, happened);
     }
 
     [UnmanagedCallersOnly]
     static void HearUp(nint view, nint name, nint happened)
     {
-        heard.Enqueue((false, Raylib.GetMousePosition()));
+        Hear(isDown: false, view, happened);
         mouseUp(view, name, happened);
+    }
+
+    /// <summary>A click that brings the window to the front is the first to tell where the mouse has gone meanwhile.</summary>
+    static void Hear(bool isDown, nint view, nint happened)
+    {
+        objc_msgSend(view, sel_registerName("mouseMoved:"), happened);
+        heard.Enqueue((isDown, Raylib.GetMousePosition()));
     }
 
     [LibraryImport(ObjectiveC, StringMarshalling = StringMarshalling.Utf8)] private static partial nint objc_getClass(string name);
     [LibraryImport(ObjectiveC, StringMarshalling = StringMarshalling.Utf8)] private static partial nint sel_registerName(string name);
+    [LibraryImport(ObjectiveC)] private static partial void objc_msgSend(nint receiver, nint name, nint happened);
     [LibraryImport(ObjectiveC)] private static partial nint class_getInstanceMethod(nint type, nint name);
 
     [LibraryImport(ObjectiveC)]
