@@ -16,7 +16,7 @@ static class MacBundle
           <key>CFBundleShortVersionString</key><string>{Device.Version}</string>
           <key>CFBundleVersion</key><string>{Device.Version}</string>
           <key>LSApplicationCategoryType</key><string>public.app-category.racing-games</string>
-          <key>LSMinimumSystemVersion</key><string>14.0</string>
+          <key>LSMinimumSystemVersion</key><string>15.0</string>
           <key>NSHighResolutionCapable</key><true/>
         </dict>
         </plist>

@@ -51,7 +51,7 @@ static class StartPage
 
         From then on a double click on Kerbstorm starts it.
 
-        It needs macOS 14 or newer. The game was made without a Mac at hand:
+        It needs macOS 15 or newer. The game was made without a Mac at hand:
         nobody has tried it on one yet.
 
         Your progress is kept in ~/Library/Application Support/Kerbstorm.
