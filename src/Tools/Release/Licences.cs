@@ -12,13 +12,9 @@ static class Licences
     {
         Directory.CreateDirectory(folder);
         File.Copy(Path.Combine(ReleaseCommand.Home, Notices), Path.Combine(folder, Notices));
-        var written = new HashSet<string>();
-        foreach (var (name, path) in Packages(system))
-        {
-            var text = TextOf(name, path);
-            if (written.Add(text)) // packages of one maker share theirs
-                File.WriteAllText(Path.Combine(folder, name + ".txt"), text);
-        }
+        // Packages of one maker share theirs.
+        foreach (var names in Packages(system).GroupBy(package => TextOf(package.Name, package.Path), package => package.Name))
+            File.WriteAllText(Path.Combine(folder, names.First() + ".txt"), $"For {string.Join(", ", names)}:\n\n{names.Key}");
     }
 
     static IEnumerable<(string Name, string Path)> Packages(string system)
