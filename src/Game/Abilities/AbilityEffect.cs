@@ -22,7 +22,6 @@ abstract class AbilityEffect(CarAbilityController own)
     // What the own perk adds to a use. The perk shows that it has acted.
 
     protected float MoreTimeOf(Booster booster) => Granted(Own.perks.GetMoreTimePercentage(booster));
-    protected float RangeOf(Booster booster) => booster.abilityEffectDistance * (1 + Granted(Own.perks.GetMoreRadiusPercentage(booster)));
 
     protected float Granted(float share)
     {
@@ -30,28 +29,6 @@ abstract class AbilityEffect(CarAbilityController own)
             return 0;
         Own.perks.HandleUsed();
         return share;
-    }
-
-    // Whom a use reaches.
-
-    protected List<CarController> RivalsWithin(float radius) => CarAbilityController.CarsAround(Car.Actor.Position, radius, except: Car);
-
-    protected bool HasRivalCloserThan(float distance)
-    {
-        foreach (var car in GameController.AllCars)
-            if (Own.IsRival(car) && Vector3.Distance(car.Actor.Position, Own.Position) < distance)
-                return true;
-        return false;
-    }
-
-    /// <summary>While its button is held.</summary>
-    protected void ShowRange(AbilityCircleDrawer circle, Booster booster)
-    {
-        float range = booster.abilityEffectDistance * (1 + Math.Max(Own.perks.GetMoreRadiusPercentage(booster), 0));
-        circle.Active = true;
-        circle.Rotation = Flat;
-        circle.ExposeDraw(range);
-        circle.DrawCircle(range / 2);
     }
 
     // What a hit on this car comes to.

@@ -11,17 +11,11 @@ public class ShockWaveAbility : TriggerableBooster
     public override bool ShouldAiUseAbility() => CarAbilityController.ShouldUseShockWave(this);
 }
 
-class ShockWaveEffect(CarAbilityController own) : AbilityEffect(own)
+class ShockWaveEffect(CarAbilityController own) : WaveEffect(own, ShockWaveLooks.Wave(), ShockWaveLooks.Colour)
 {
     const float HeadingHeldSeconds = 1;
 
-    public readonly Particles Wave = own.Add(ShockWaveLooks.Wave());
-    public readonly AbilityCircleDrawer Circle = own.Add(new AbilityCircleDrawer(ShockWaveLooks.Colour) { Active = false });
-
     Sequence? wave, ride;
-
-    public bool IsWorthIt(ShockWaveAbility booster) => HasRivalCloserThan(booster.abilityEffectDistance);
-    public void ShowRange(ShockWaveAbility booster) => ShowRange(Circle, booster);
 
     public void Use(ShockWaveAbility booster) => Restart(ref wave, Push(booster));
 

@@ -14,19 +14,14 @@ public class SleepAbility : TriggerableBooster
     public override bool ShouldAiUseAbility() => CarAbilityController.ShouldUseSleep(this);
 }
 
-class SleepEffect(CarAbilityController own) : AbilityEffect(own)
+class SleepEffect(CarAbilityController own) : WaveEffect(own, SleepLooks.Wave(), SleepLooks.Colour)
 {
     const float WaveSeconds = 4, WaveHeight = 0.2f;
     const float SmallestRelief = 0.1f;
 
     public readonly Particles Dozing = own.Add(SleepLooks.Dozing());
-    public readonly Particles Wave = own.Add(SleepLooks.Wave());
-    public readonly AbilityCircleDrawer Circle = own.Add(new AbilityCircleDrawer(SleepLooks.Colour) { Active = false });
 
     Sequence? wave, sleep;
-
-    public bool IsWorthIt(SleepAbility booster) => HasRivalCloserThan(booster.abilityEffectDistance);
-    public void ShowRange(SleepAbility booster) => ShowRange(Circle, booster);
 
     public void Use(SleepAbility booster) => Restart(ref wave, SendWave(booster));
 
