@@ -23,9 +23,9 @@ public class DownSpeedOfOpponentsAtLastPositionPerk(PerkTemplate data) : Perk
             return;
         if (startAtLastPosition)
         {
-            startAtLastPosition = false;
+            startAtLastPosition = false; // the last place of the grid is no misfortune yet
             return;
-        } // the last place of the grid is no misfortune yet
+        }
         activated = false;
         HandleUsed();
         foreach (var rival in carAbilityController.Standings)

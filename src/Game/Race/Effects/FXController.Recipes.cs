@@ -28,7 +28,7 @@ partial class FXController
         var track = RaceSettings.selectedLootInfo?.CurrentTrack?.key;
         if (track is { isWinter: true })
             Thin(0xFFFFFF, 0.3f);
-        else if (Setting.Around(Object) is { Surroundings.Wet: > 0.4f })             // less is only a sheen
+        else if (Setting.Around(Object) is { Surroundings.Wet: > 0.4f }) // less is only a sheen
             Thin(0xC5D4E4, 0.2f);
         else if (track is { isEarthParticle: true })
             Thin(0xF8D8A8, 0.34f);

@@ -42,8 +42,8 @@ public static class TrackScene
         var race = RaceSettings.selectedLootInfo;
         if (race.Layout is { } wanted)
             director.Layout = director.trackTypes[wanted - 1];
-        AddPeopleAndAir(scene, director, plan);
         int layout = Array.IndexOf(director.trackTypes, director.Layout) + 1;
+        AddPeopleAndAir(scene, director, plan, RoadPath.Of(plan.Asset, layout));
         var scenery = director.Layout.trackObjects.Add(plan.Land(layout, race.WeatherState));
         foreach (var flock in plan.Flocks(layout, race.WeatherState))
             director.Layout.trackObjects.Add(flock);
@@ -54,9 +54,8 @@ public static class TrackScene
             yield return float.Lerp(BeforeScenery, 1, scenery.Progress);
     }
 
-    static void AddPeopleAndAir(SceneObject scene, GameController director, TrackPlan plan)
+    static void AddPeopleAndAir(SceneObject scene, GameController director, TrackPlan plan, RoadPath road)
     {
-        var road = RoadPath.Of(plan.Asset, Array.IndexOf(director.trackTypes, director.Layout) + 1);
         scene.Add(new TrackAir(plan, road));
         var crowd = scene.Add(new FinishCrowd { Position = road.At(0).At(RoadPath.Wall) });
         director.OnStartRaceAction += crowd.Rise;
@@ -130,8 +129,8 @@ public static class TrackScene
             {
                 paper.Seconds = FireworkSeconds;
                 paper.Rate = 14;
-                paper.Speed = 13;
-            } // an arch over the road
+                paper.Speed = 13; // an arch over the road
+            }
             cannon.Attach(new AudioSource { Clip = SoundBank.Find("confetti_cannon"), PlaysWhenShown = true, Reach = 100 });
             yield return cannon;
         }
