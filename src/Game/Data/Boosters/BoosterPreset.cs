@@ -21,16 +21,15 @@ public class BoosterPreset : Asset
     public float DefaultDurationAtOpponent => Ability.durationAtOpponent;
 
     /// <summary>What the player has of a booster never met before.</summary>
-    public PlayerBoosterData GetabilityDefaultValue() => new(AbilityId)
+    public PlayerBoosterData GetabilityDefaultValue()
     {
-        abilityEffectDistance = Ability.abilityEffectDistance,
-        abilityEffectPower = Ability.abilityEffectPower,
-        abilityRenewTime = Ability.coolDownTime,
-        abilityEffectTime = Ability.durationAtPlayer,
-        abilityEffectTimeAtOpponent = Ability.durationAtOpponent,
-        collectableLevel = collectableLevel,
-        boosterLevel = 1,
-    };
+        var booster = new PlayerBoosterData(AbilityId)
+        {
+            abilityRenewTime = Ability.coolDownTime,
+            collectableLevel = collectableLevel,
+        };
+        return booster.AtLevel(1);
+    }
 
     public PlayerBoosterData GetAbilitySaveData() => PlayerProfile.GetPlayerAbilityData(AbilityId);
 }
