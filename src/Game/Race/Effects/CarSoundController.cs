@@ -65,7 +65,9 @@ public class CarSoundController : Component
         engine.RpmLimit = MaxRPM;
         engine.Rpm = EngineRPM;
         engine.PitchMultiplier = EngineRPM / MaxRPM + PitchOffset;
-        engine.Throttle = car.InCutOff || car.InHandBrake || IsShifting(car) ? 0 : MathF.Max(car.CurrentAcceleration, car.CurrentSpeed > 5 ? CruisingThrottle : 0);
+        FollowGear(car.CurrentGear);
+        bool isLifted = car.InCutOff || car.InHandBrake || Time.Now - shiftedAt < Shifting;
+        engine.Throttle = isLifted ? 0 : MathF.Max(car.CurrentAcceleration, car.CurrentSpeed > 5 ? CruisingThrottle : 0);
         float strain = StrainUphill * car.Actor.Forward.Y + StrainInBend * MathF.Abs(car.CurrentSteerAngle);
         engine.Strain = float.Lerp(engine.Strain, strain.Clamp(-MostStrain, MostStrain), (StrainRate * Time.Delta).Clamp());
         engine.IsOnGrid = GameController.InGameScene && !GameController.RaceIsStarted;
@@ -73,12 +75,11 @@ public class CarSoundController : Component
         SoundWind(car.CurrentSpeed / FullWind);
     }
 
-    bool IsShifting(CarController car)
+    void FollowGear(int now)
     {
-        if (car.CurrentGear > gear && gear > 0)
+        if (now > gear && gear > 0)
             shiftedAt = Time.Now;
-        gear = car.CurrentGear;
-        return Time.Now - shiftedAt < Shifting;
+        gear = now;
     }
 
     /// <summary>Each gear begins at the same notes; it is the wind that tells how fast the car is.</summary>
