@@ -140,6 +140,7 @@ public sealed partial class BetSelectTab : Element
     Button AgainButton() => new("Interface", "Qualify_Again")
     {
         Size = new(312, 96),
+        ComesUnasked = true,
         Active = false,
         Pressed = OnPressedBetAd,
         Children = [remainQualifyCountText],
