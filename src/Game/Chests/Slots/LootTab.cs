@@ -49,8 +49,6 @@ public sealed partial class LootTab : Element
             Fill(slot, currentStarLootsOnView.Find(chest => chest.index == index), isClockBusy);
             slot.Interactable = true;
         }
-        if (OpenStarLootPopup.IsShown)
-            OpenStarLootPopup.Refresh(); // the clock may be free now
         if (currentStarLootsOnView.Exists(IsTutorialChest) && NotifyController.First<LootTabTutorialMessageEvent>() == null)
             NotifyController.PlayerProfileEventListenerAddFirst(new LootTabTutorialMessageEvent(), true);
     }

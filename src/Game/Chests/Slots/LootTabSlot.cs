@@ -64,7 +64,7 @@ public sealed class LootTabSlot : ChestBay
             Above<LootTab>()?.UpdateLootTab(); // the others may be started now
     }
 
-    static long Second => Clock.Now.Ticks / TimeSpan.TicksPerSecond;
+    internal static long Second => Clock.Now.Ticks / TimeSpan.TicksPerSecond;
     static string WelcomeWord => Texts.Find("GeneralTables", nameof(ChestType.WelcomeChest));
 
     void Hold(StarLoot? chest, SlotLook look, string time, string hint)
