@@ -28,7 +28,7 @@ static class StartPages
         (string Word, int Amount)[] rewards =
         [
             ("coin", 1000), ("card", 2), ("diamond", 1), ("chest", 0), ("time", 0), ("instantBooster", 0),
-            ("perfectLaunch", 0), ("missionReset", 0), ("CarPaintColor", 0), ("qualify", 0),
+            ("perfectLaunch", 0), ("missionReset", 0), ("CarPaintColor", 0), ("qualify", 0), ("time", 3),
         ];
         foreach (var (index, sponsor) in Sponsors.All.Index())
             Gallery.Add(sponsor.Id.Replace("Sponsor_", "SponsorBreak/"), scene =>

@@ -32,6 +32,10 @@ public sealed class OpenStarLootPopup : Popup
 
     public StarLoot currentStarLoot { get; private set; } = new();
 
+    /// <summary>When it opens after a break. None: at once.</summary>
+    DateTime? SoonerByBreak =>
+        currentStarLoot.OpensAt?.AddHours(-HoursForABreak) is { } sooner && sooner > Clock.Now ? sooner : null;
+
     bool IsBronze => currentStarLoot.lootData.ChestType == ChestType.Bronze;
 
     /// <summary>The chest is still the one in its slot.</summary>
@@ -116,7 +120,8 @@ public sealed class OpenStarLootPopup : Popup
             NotifyController.PlayerProfileEventListener(new NoAdMessage(), true);
             return;
         }
-        AdvertisementController.ShowBreak(new(AdName, place, BreakKind.Coin), "time", WhileAlive(SuccesfullAdCompleted));
+        int hours = SoonerByBreak == null ? 0 : HoursForABreak;
+        AdvertisementController.ShowBreak(new(AdName, place, BreakKind.Coin), "time", WhileAlive(SuccesfullAdCompleted), amount: hours);
     }
 
     public void SuccesfullAdCompleted()
@@ -124,7 +129,7 @@ public sealed class OpenStarLootPopup : Popup
         var chest = currentStarLoot;
         if (!IsCurrent || !chest.IsStarted && !IsBronze)
             return;
-        if (chest.OpensAt?.AddHours(-HoursForABreak) is not { } sooner || sooner <= Clock.Now)
+        if (SoonerByBreak is not { } sooner)
         {
             OpenChest();
             return;

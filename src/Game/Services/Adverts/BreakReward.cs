@@ -17,6 +17,7 @@ public sealed record BreakReward(string Text, Picture Picture)
         (_, "coin") => Counted("Pays_Coins", "Shop_CoinCount", amount, Heaps.Coins(2)),
         (_, "diamond") => Counted("Pays_Diamonds", "Shop_DiamondCount", amount, Heaps.Diamonds(1)),
         (_, "chest") => Plain("Pays_Chest", Heaps.Chest(ChestType.Bronze)),
+        (_, "time") when amount > 0 => new(Texts.Find("UIPrefabs", "OpenStarLootPopup_SkipHour3"), MenuIcons.Hourglass),
         (_, "time") => Plain("Pays_Time", MenuIcons.Hourglass),
         (_, "instantbooster") => Plain("Pays_Instant", PackArt.Tins[0]),
         (_, "perfectlaunch") => Plain("Pays_Launch", PackArt.StartLamps[0]),
