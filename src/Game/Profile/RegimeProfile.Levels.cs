@@ -72,11 +72,17 @@ public static partial class RegimeProfile
             place = Math.Max(place, PlaceOfLastGift(reached));
         if (GetRegimeTrophy(regimeId) < place)
             SaveRegimeTrophy(regimeId, place);
-        for (int level = reached + 1; level <= TrophyLevelIn(regimeId); level++)
+        int level = TrophyLevelIn(regimeId);
+        if (level <= reached)
+            return;
+        for (int nearer = reached + 1; nearer <= level; nearer++)
         {
-            AddReachedLevel(regimeId, level);
-            SaveLeagueWinned(level);
+            AddReachedLevel(regimeId, nearer);
+            SaveLeagueWinned(nearer);
         }
+        SaveReachedLevel(regimeId, level);
+        if (reached < TournamentLevel)
+            PlayfabTournamentsController.InitTournaments();
     }
 
     /// <summary>Of those within the level that were taken; 0 without any.</summary>

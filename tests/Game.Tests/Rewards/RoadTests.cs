@@ -104,6 +104,17 @@ public class RoadTests : MenuTest
         PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
     }
 
+    [Fact]
+    public void A_third_level_that_has_come_nearer_opens_the_tournaments()
+    {
+        new MadeUpPlayer { Level = 3 }.Store();
+        Preferences.Set($"{Street}_reace_level", 2);
+        RegimeProfile.SaveReachedLevel(Street, 2);
+        QuickStart.SignIn();
+        QuickStart.LoadMenu();
+        PlayUntil(() => PlayfabTournamentsController.TournamentControllerInitiliazed, atMost: 5);
+    }
+
     /// <summary>The chests stay unopened, so that they can be counted in the end.</summary>
     [Theory]
     [InlineData(1, 1, 0, 400, false)]
