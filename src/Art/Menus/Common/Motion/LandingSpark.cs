@@ -6,7 +6,7 @@ public sealed class LandingSpark(Vector2 place, SKColor colour) : Element
     const int RayCount = 8;
     const float Seconds = .35f, Reach = 62;
 
-    readonly float turn = Dice.Between(0, MathF.Tau);
+    readonly float turn = Whim.Between(0, MathF.Tau);
     float age;
 
     protected override Vector2 Measure(Vector2 room) => new(Reach * 2);

@@ -137,10 +137,10 @@ public sealed class ChestStage : Element
         for (int i = 0; i < pieces; i++)
         {
             var piece = Add(new Image(signs[i % signs.Length]) { Size = new(48) });
-            float seconds = Dice.Between(.6f, 1);
+            float seconds = Whim.Between(.6f, 1);
             piece.Place = from;
-            piece.JumpTo(from + new Vector2(Dice.Between(-380, 380), 260), Dice.Between(260, 620), seconds).Ease(Ease.Linear);
-            piece.TurnBy(Dice.Between(-400, 400), seconds);
+            piece.JumpTo(from + new Vector2(Whim.Between(-380, 380), 260), Whim.Between(260, 620), seconds).Ease(Ease.Linear);
+            piece.TurnBy(Whim.Between(-400, 400), seconds);
             piece.ScaleTo(0, seconds).Ease(Ease.InCubic).OnDone(piece.Destroy);
         }
     }

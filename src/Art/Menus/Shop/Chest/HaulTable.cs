@@ -76,7 +76,7 @@ public sealed class HaulTable : Element
         {
             yield return DealStep;
             card.Place = chest.Place;
-            card.Rotation = Dice.Between(-30, 30);
+            card.Rotation = Whim.Between(-30, 30);
             card.SlideTo(default, FlightSeconds).Ease(Ease.OutCubic);
             card.TurnTo(0, FlightSeconds);
             card.ScaleTo(1, FlightSeconds).Ease(Ease.OutBack);
