@@ -83,7 +83,7 @@ sealed partial class Dues
             else if (!before.ContainsKey(name))
                 Objection = $"The {name} was opened, and is there again.";
         }
-        return before.Where(chest => !chests.ContainsKey(chest.Key)).Select(chest => new Due(chest.Key, Goods.In(chest.Value)));
+        return before.Where(chest => !chests.ContainsKey(chest.Key)).Select(chest => new Due($"a {chest.Value.ChestType} chest", Goods.In(chest.Value)));
     }
 
     /// <summary>The chests for stars, races, keys and levels.</summary>
