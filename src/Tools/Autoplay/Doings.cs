@@ -73,7 +73,8 @@ sealed partial class Doings(Trail trail)
             return;
         if (race == null)
             NoteStart();
-        if (hasResult || Scenes.Find<EndGameResult>() == null && Scenes.Find<EliminationEndGameResult>() == null)
+        bool showsResult = GameUiController.Instance is { endGameResult.IsShown: true } or { elimationEndGameResult.IsShown: true };
+        if (hasResult || !showsResult)
             return;
         hasResult = true;
         NoteResult();

@@ -44,7 +44,7 @@ sealed class Diary(Trail trail)
     public void WatchScreen()
     {
         bool wasAsked = isAsked;
-        isAsked = Scenes.Find<YouFillLootsPop>() != null;
+        isAsked = GameController.InMainMenuScene && Scenes.Find<YouFillLootsPop>() != null;
         if (isAsked && !wasAsked)
             DeparturesWithQuestion++;
     }

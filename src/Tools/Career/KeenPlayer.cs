@@ -23,7 +23,7 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     static MenuController? Menu => GameController.InMainMenuScene ? MenuController.Existing : null;
     static RegimeSelect? Hub => Menu?.playScreen.regimeSelect;
 
-    static bool IsDriving => IsRacing && Scenes.Find<EliminationEndGameResult>() == null;
+    static bool IsDriving => IsRacing && GameUiController.Instance is not { elimationEndGameResult.IsShown: true };
     static bool IsAtHub => Menu is { IsBusyWithMessages: false } && InReach(Hub!.acceptButton) != null;
 
     /// <summary>Through the start, lessons, races and messages, until the hub is calm.</summary>
