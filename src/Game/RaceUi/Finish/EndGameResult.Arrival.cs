@@ -27,6 +27,7 @@ partial class EndGameResult
                 List(next);
             yield return next != null && raceResult.ContainsKey(own) ? Wait.Real(RowEvery) : Wait.Frame;
         }
+        Settle();
     }
 
     void ListTheRest()

@@ -5,14 +5,15 @@ partial class EndGameResult
 {
     const float TableDelay = 2, HeadingFade = .25f;
 
+    bool isSettled;
+
     public void OnPressedSkipLeagueLeaderboard()
     {
         ListTheRest();
         skipToNextRaceButton.Active = false;
         GameController.Instance.SetFastForward(1);
-        var table = Table();
-        Settle(table);
-        Run(ShowTable(table));
+        Settle();
+        Run(ShowTable(Table()));
     }
 
     /// <summary>Of equal times the one who crossed the last line first leads. The first race counts none: there the player does.</summary>
@@ -20,9 +21,13 @@ partial class EndGameResult
         ? [.. Race.GetAllRacers()]
         : [.. Race.GetAllRacers().OrderBy(TotalOf).ThenBy(racer => racer.raceResults[^1].finishPole)];
 
-    /// <summary>What the table brings is the player's before any of it is shown.</summary>
-    static void Settle(List<Racer> table)
+    /// <summary>What the table brings is the player's as soon as the last car is listed, also if the game ends before the table comes.</summary>
+    void Settle()
     {
+        if (isSettled)
+            return;
+        isSettled = true;
+        var table = Table();
         RaceAnalyticData.currentRaceEndRank = table.IndexOf(Player) + 1;
         if (!IsLastRace)
             return;
