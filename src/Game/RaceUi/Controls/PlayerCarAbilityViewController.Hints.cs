@@ -46,6 +46,11 @@ partial class PlayerCarAbilityViewController
     {
         if (PlayerProfile.IsSwipeSlamTutorialCompleted)
             return;
+        if (GameUiController.Instance is { CountDown.Active: true })
+        {
+            After(CountDown.GoStays, CheckSwipeTutorialNewUser); // the great GO stands where the hand would be
+            return;
+        }
         PlayerProfile.IsSwipeSlamTutorialCompleted = true;
         ShowSwipeHint();
     }
