@@ -45,7 +45,8 @@ static class RacePages
         });
         Add("Finish", usual with { Laps = 1, Pole = 1, PlayerCar = "s_77", OpponentBoosters = [] },
             until: () => Player.PositioningCar.GetSafeResetDistance() > PositioningCar.LapLength - 30);
-        Add("Quit", usual, until: () => Player.TotalRaceTime > 6, then: AskBeforeLeaving);
+        Add("Quit", usual with { League = "harbour" }, until: () => Player.TotalRaceTime > 6, then: AskBeforeLeaving);
+        Add("QuitFree", usual with { League = "trainer" }, until: () => Player.TotalRaceTime > 6, then: AskBeforeLeaving);
         Add("QuitSeries", usual, until: () => Player.TotalRaceTime > 6, then: () =>
         {
             RaceSettings.selectedLootInfo.completedRaceCount = 1;

@@ -18,7 +18,15 @@ public sealed class QuitGamePopup : Prompt
         });
     }
 
-    static string Loss => Word(RaceSettings.selectedLootInfo.completedRaceCount > 0 ? "Quit_SeriesText" : "Quit_Text");
+    static string Loss
+    {
+        get
+        {
+            if (RaceSettings.selectedLootInfo.completedRaceCount > 0)
+                return Word("Quit_SeriesText");
+            return Word(EntryFee.Price == ShownPrice.None ? "Quit_FreeText" : "Quit_Text");
+        }
+    }
 
     public void OnPressedQuit()
     {
