@@ -90,7 +90,7 @@ public sealed record MadeUpPlayer
     {
         PlayerProfile.SetNickNameWithId(Name);
         PlayerProfile.FlagName = Flag;
-        PlayerProfile.Language = Texts.Language.Name;
+        PlayerProfile.Language = Device.LanguageName;
         PlayerProfile.IsNameChanged = true;
         PlayerProfile.ShowChangeName = false;
     }
