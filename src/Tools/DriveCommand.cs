@@ -10,6 +10,7 @@ namespace Tools;
 /// <code>
 /// start              the game from its beginning       show NAME       a page of the gallery instead
 /// played [LEVEL [LEAGUE]]   before the start: stores a player who has every lesson behind them
+/// clock HOURS        from the next start on, the device's clock is that far ahead
 /// race TRACK LAPS CARS [boss] [BOOSTER…]   a test race, straight from wherever the game is
 /// finish PLACE       ends the running race with the player in that place
 /// wait SECONDS       plays on                          skip SECONDS    plays on without drawing, as fast as it can
@@ -96,6 +97,10 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 break;
             case "played":
                 new MadeUpPlayer { Level = (int)Number(0, 5), League = (int)Number(1, 0) }.Store();
+                break;
+            case "clock":
+                float hours = Number(0);
+                Clock.OfDevice = () => DateTime.Now.AddHours(hours);
                 break;
             case "race":
                 LaunchTestRace(words);

@@ -75,6 +75,23 @@ public class PurchaseTests : ShopTest
     }
 
     [Fact]
+    public void Setting_the_clock_forward_and_back_again_and_again_brings_no_dollar_without_a_day_of_the_game()
+    {
+        var device = Clock.OfDevice();
+        var firstDay = Clock.Now.Date;
+        var chance = new Random(1);
+        Purse.Fill();
+        for (int start = 0; start < 100; start++)
+        {
+            Host.Advance(1);
+            device = device.AddHours(chance.Next(-300, 300));
+            Clock.OfDevice = () => device;
+            Clock.Start();
+            Assert.Equal(500 + 100 * (Clock.Now.Date - firstDay).Days, Purse.Cents);
+        }
+    }
+
+    [Fact]
     public void A_purse_from_a_device_that_was_years_ahead_keeps_its_money_and_grows_on()
     {
         Preferences.Set(Purse.Key, $"700@{Clock.Write(Clock.Now.AddYears(9))}");
