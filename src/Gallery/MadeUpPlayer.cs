@@ -147,7 +147,8 @@ public sealed record MadeUpPlayer
     {
         if (League == 0)
             return;
-        ChooseLeague(League - 1, GameData.AllPlayerCarData.FindLast(car => car.isCollected)!.carId);
+        var admitted = GameData.GetLeagues().NormalLeagues[League - 1].leagueCarTypes;
+        ChooseLeague(League - 1, GameData.AllPlayerCarData.FindLast(car => car.isCollected && admitted.Contains(car.CarType))!.carId);
         SaveSystem.SetInt(C.STAR, StarsSoFar);
     }
 
