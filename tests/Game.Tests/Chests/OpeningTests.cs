@@ -147,6 +147,25 @@ public class OpeningTests : ChestScreenTest
     }
 
     [Fact]
+    public void Each_tap_of_a_hurried_player_brings_a_card()
+    {
+        var chest = Chest();
+        chest.lootCollectableCar.lootObjects.Clear(); // a new car takes its time
+        OpenMenuWith(chest);
+        Press(Screen.openLootButton);
+        Play(.3f);
+        int taps = 0;
+        PlayUntil(atMost: 9, holds: () =>
+        {
+            Keyboard.Press(Key.Enter);
+            Play(.5f);
+            taps++;
+            return Screen.lootObjects is [.., { IsShown: true }];
+        });
+        Assert.InRange(taps, Screen.lootObjects.Count, Screen.lootObjects.Count + 1); // the first hurries the chest itself
+    }
+
+    [Fact]
     public void The_bar_of_an_extra_card_shows_what_the_player_will_hold()
     {
         OpenMenuWith(Chest());

@@ -67,11 +67,11 @@ partial class LootOpenedScreen
         cardCountText.Active = !isLast;
         cardCountText.Punch(.3f, .25f, swings: 1);
         Raise(card);
-        yield return .15f;
+        yield return haste.Pause(.15f);
         if (card is LootCarView { newText.Active: true, WaitsForBreak: false })
             for (var steps = Unveil(card); steps.MoveNext();)
                 yield return steps.Current;
-        yield return .2f;
+        yield return haste.Pause(.2f);
         Show(card);
         yield return .25f;
         cardCurrentIndex++;

@@ -29,6 +29,7 @@ public sealed partial class LootOpenedScreen : Element
     readonly Element closed = new("Closed");
     readonly Element shaken = new("Stage");
     readonly LootSoundManager lootSoundManager = new();
+    Haste haste = new(); // of the chest that is being opened
     bool kesitState;
 
     public LootOpenedScreen()
@@ -168,14 +169,16 @@ public sealed partial class LootOpenedScreen : Element
 
     IEnumerator<Wait> LootCoroutine(bool skip)
     {
-        const float StrainSeconds = .5f, BurstSeconds = .5f, SinkSeconds = .4f;
+        const float StrainSeconds = .5f, BurstSeconds = .5f, SinkSeconds = .4f, QuickSinkSeconds = .1f;
+        haste = new();
         stage.Strain(StrainSeconds);
-        yield return StrainSeconds;
+        yield return haste.Pause(StrainSeconds);
         stage.Burst();
-        yield return BurstSeconds;
+        yield return haste.Pause(BurstSeconds);
         SortFastLootElements();
-        stage.Sink(SinkSeconds);
-        yield return SinkSeconds;
+        float sinking = haste.IsWanted ? QuickSinkSeconds : SinkSeconds;
+        stage.Sink(sinking);
+        yield return sinking;
         if (skip)
             SortItemsOnPressedCollect();
         else
