@@ -46,7 +46,7 @@ public class RescueTests : CarTest
         Assert.Equal(OffsetOf(DriverOf(Player).assignedLaneType), SideOf(Player), tolerance: 0.1f);
 
         Host.Advance(0.9f);
-        Assert.True(Player.CarResetterInstance!.Invulnerable && Player.Body!.Opacity < 1);
+        Assert.True(Player.CarResetterInstance!.Invulnerable && Player.Body!.Opacity is > 0.4f and < 1);
         Host.Advance(2);
         Assert.True(!Player.CarResetterInstance.Invulnerable && IsGhost(Player));
         Host.Advance(1.5f);

@@ -7,6 +7,8 @@ public class CarTransparentMaker : Component
     const float LeastGhostTime = 3, TestInterval = 1;
     const float BlinkSeconds = 0.5f;
     const float Faintest = 0, Clearest = 0.1f;
+    /// <summary>Players must find their own car also at night and in the rain.</summary>
+    const float OwnFaintest = 0.45f, OwnClearest = 0.8f;
 
     /// <summary>Half the size of the box that must be free of other cars.</summary>
     static readonly Vector3 room = new(2, 2, 3);
@@ -46,12 +48,20 @@ public class CarTransparentMaker : Component
             return;
         ghostFor += Time.Delta;
         if (CarController.Body is { } body)
-            body.Opacity = float.Lerp(Faintest, Clearest, Math.Abs(ghostFor % BlinkSeconds / BlinkSeconds * 2 - 1));
+            body.Opacity = Blink();
         if (ghostFor < LeastGhostTime || (sinceTest += Time.Delta) <= TestInterval)
             return;
         sinceTest = 0;
         if (HasRoom())
             SetDefault();
+    }
+
+    float Blink()
+    {
+        float swing = Math.Abs(ghostFor % BlinkSeconds / BlinkSeconds * 2 - 1);
+        return CarController.IsPlayer
+            ? float.Lerp(OwnFaintest, OwnClearest, swing)
+            : float.Lerp(Faintest, Clearest, swing);
     }
 
     bool HasRoom()
