@@ -64,6 +64,11 @@ static class PopupPages
         Add("Prompt/LevelDown", () => RegimeProfile.GiveDownLevelNotification(GameData.StreetRegimeId));
         AddMessage("Prompt/NoBreak", () => new NoAdMessage());
         AddMessage("Prompt/Update", () => new NewUpdateAvailableMessageEvent());
+        Add("Prompt/UpdateInStore", () =>
+        {
+            Session.Settings.StorePage = "https://store.example/kerbstorm";
+            Tell(new NewUpdateAvailableMessageEvent());
+        });
         AddMessage("Prompt/MissionNews", MissionNews, after: 3.5f);
         Add("Prompt/Rate", () =>
         {

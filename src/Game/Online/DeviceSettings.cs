@@ -10,7 +10,7 @@ public sealed class DeviceSettings
     /// <summary>What the game reports about itself is written to events.log in the data folder. It never leaves this machine.</summary>
     public bool WriteEvents;
 
-    /// <summary>The address of the game's page in a store. Empty: nothing opens.</summary>
+    /// <summary>The address of the game's page in a store. Empty: no button leads there.</summary>
     public string StorePage = "";
 
     /// <summary>For outside services, should the game ever be joined to any.</summary>

@@ -128,22 +128,35 @@ public sealed class RevealTests : MenuTest
     }
 
     [Theory]
-    [InlineData("", 0)]
-    [InlineData("file:///bin/sh", 0)]
-    [InlineData("https://store.example/kerbstorm", 1)]
-    public void TheUpdatePromptOpensOnlyAWebPageAndStays(string address, int pages)
+    [InlineData("")]
+    [InlineData("file:///bin/sh")]
+    public void WithoutAPageInAStoreANewVersionIsOnlyNews(string address)
     {
+        OpenMenu();
+        Session.Settings.StorePage = address;
+        Queue(new NewUpdateAvailableMessageEvent());
+        Await<NewUpdateAvailablePopup>();
+        Assert.DoesNotContain(Word("Update_Update"), Words);
+        Press(Word("Ok"));
+        Play(.5f);
+        Assert.False(Menu.IsBusyWithMessages);
+    }
+
+    [Fact]
+    public void TheUpdatePromptOpensThePageInTheStoreAndStays()
+    {
+        const string Address = "https://store.example/kerbstorm";
         OpenMenu();
         var before = Device.OpenPage;
         List<string> opened = [];
         Device.OpenPage = opened.Add;
-        Session.Settings.StorePage = address;
+        Session.Settings.StorePage = Address;
         Queue(new NewUpdateAvailableMessageEvent());
         Press(Word("Update_Update"));
         Play(.3f);
         Device.OpenPage = before;
 
-        Assert.Equal(pages, opened.Count);
+        Assert.Equal([Address], opened);
         Assert.True(IsShown<NewUpdateAvailablePopup>());
     }
 

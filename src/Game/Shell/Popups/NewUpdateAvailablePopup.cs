@@ -2,15 +2,20 @@ using static Kerbstorm.MenuWords;
 
 namespace Kerbstorm;
 
-/// <summary>A newer version is in the store.</summary>
+/// <summary>A newer version is there. Without a page in a store it is only news.</summary>
 public sealed class NewUpdateAvailablePopup : Prompt
 {
     public const string Path = "Popups/MenuScenePopups/NewUpdateAvailablePopup";
 
     public NewUpdateAvailablePopup() : base(Word("Update_Title"), Word("Update_Text"), Icons.Road, Tone.Hex(0x12A8C8))
     {
-        AddButton(Word("Update_Update"), ButtonKind.Primary, OnPressedUpdateButton, MenuIcons.Renew);
-        AddButton(Word("Later"), ButtonKind.Second, OnPressedCloseButton);
+        if (StorePage.Exists)
+        {
+            AddButton(Word("Update_Update"), ButtonKind.Primary, OnPressedUpdateButton, MenuIcons.Renew);
+            AddButton(Word("Later"), ButtonKind.Second, OnPressedCloseButton);
+        }
+        else
+            AddButton(Word("Ok"), ButtonKind.Primary, OnPressedCloseButton);
     }
 
     public void OnPressedUpdateButton() => StorePage.Open();
