@@ -74,7 +74,7 @@ public static partial class PlayerProfile
     }
 
     public static void DeleteMemoryXp(string regimeId) => SaveSystem.DeleteKey(TrophiesKey(regimeId));
-    static string TrophiesKey(string regimeId) => $"{regimeId}_{C.TrophyXpValueVariable}";
+    internal static string TrophiesKey(string regimeId) => $"{regimeId}_{C.TrophyXpValueVariable}";
 
     /// <summary>Its message waits until the queue is next looked at.</summary>
     public static void SaveEndGameRewardData(EndGameRewardData endGameRewardData)

@@ -81,6 +81,21 @@ public sealed class StartTests : OnlineTest
         Assert.Equal(level, GameData.StreetLevel);
     }
 
+    [Fact]
+    public void The_question_counts_the_trophies_that_a_last_race_has_won()
+    {
+        PlayedBefore();
+        PlayerProfile.SetMemoryXpOfRegime(Street, 25);
+        Play(.5f);
+        SetTrophiesHere(899);
+        Preferences.Delete($"{Street}_{C.TrophyXpValueVariable}");
+
+        Launch();
+        PlayUntil(() => IsAsked);
+        var shown = Scenes.Find<SureOverrideDataPopup>()!.AllBelow<Label>().Select(label => label.Text);
+        Assert.Equal(["925", "899"], shown.Where(text => int.TryParse(text, out _)));
+    }
+
     /// <summary>Store and copy as they were at some moment: both played on "here" and "elsewhere" from what they were "before".</summary>
     [Theory]
     [InlineData("here", "here", false)]

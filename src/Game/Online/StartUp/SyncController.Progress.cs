@@ -73,7 +73,10 @@ public sealed partial class SyncController
     {
         string question = Texts.FindOrNull(StartScene.Table, "OverrideText") ?? "{0}";
         sureOverrideDatas.SetWantToDowland(Texts.Fill(question, LevelIn(copy)));
-        sureOverrideDatas.Compare(TrophiesIn(copy), Preferences.Int(World.StreetTrophies));
+        string waiting = PlayerProfile.TrophiesKey(GameData.StreetRegimeId); // won, but not counted up in the menu yet
+        sureOverrideDatas.Compare(
+            TrophiesIn(copy) + NumberIn(copy, waiting),
+            Preferences.Int(World.StreetTrophies) + Preferences.Int(waiting));
         sureOverrideDatas.Active = true;
     }
 
