@@ -27,8 +27,14 @@ partial class Landscape
                 else
                     RockArch(f, k);
                 break;
+            case Roadside.Dunes when k % 3 == 2:
+                RockArch(f, k);
+                break;
             case Roadside.Dunes:
                 Sails(f, k);
+                break;
+            case Roadside.Salt when k % 2 == 0:
+                LanternStrings(f, k);
                 break;
             case Roadside.Forest:
                 TimberGate(f, k);

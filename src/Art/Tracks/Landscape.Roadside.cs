@@ -94,8 +94,12 @@ sealed partial class Landscape
         ],
         [Roadside.Dunes] =
         [
+            new(4, 1, 1, VillageHouse),
+            new(48, 35, 1, At(22.5f, Caravan)),
             new(7, 0, 0.7f, Row(18.5f, Palm, spread: 4)),
             new(12, 5, 1, Tent),
+            new(24, 13, 1, At(46, RockTower, spread: 30, dice: 100)),
+            new(30, 8, 0.8f, Kite),
             new(3, 1, 0.35f, Undergrowth),
             new(4, 0, 0.6f, FlagInGroup),
         ],
