@@ -92,9 +92,11 @@ sealed partial class Landscape
         m.Place = Matrix4x4.Identity;
     }
 
-    /// <summary>Somebody behind the wall flies it over the road.</summary>
+    /// <summary>Somebody behind the wall flies it over the road while it is dry.</summary>
     void Kite(RoadFrame f, int side, int i)
     {
+        if (air.Rain > 0)
+            return;
         Vector3 hand = f.At(side * 18, 1.5f), at = f.At(side * (3 + 8 * Noise.Hash(i, 108, side)), 17 + 6 * Noise.Hash(i, 109, side)),
             wide = f.Right * 1.9f, up = f.Up * 2.1f - f.Forward * 0.8f;
         var ink = t.Inks[(i / 12 + side + 1) % t.Inks.Length];
