@@ -13,7 +13,7 @@ sealed partial class Landscape
             FlagInGroup(f, side, i);
         if (i % 36 == (side > 0 ? 9 : 27))
             SaltMill(f, side, i);
-        if (i % 9 == 4)
+        if (i % 13 == 11)
             SaltYacht(f, side, i);
         if (i % 13 == 5)
             SaltHeap(f.At(side * (34 + 70 * Noise.Hash(i, 77, side))), 3 + 3.5f * Noise.Hash(i, 78, side));
@@ -72,7 +72,7 @@ sealed partial class Landscape
         var m = Open(place with { Y = t.Sea }, MathF.Atan2(-f.Right.X * side - f.Forward.X, -f.Right.Z * side - f.Forward.Z), 1.35f);
         var ink = t.Inks[seed / 9 % t.Inks.Length];
         m.Ink(t.GrassLight);
-        m.Tube(default, new(0, 0.6f, 0), 6.5f, 5.5f, 9);
+        m.Tube(default, new(0, 0.6f, 0), 6.5f, 5.5f, 7);
         m.Ink(0xFFF6EC);
         m.Tube(new(0, 0.6f, 0), new(0, 9.5f, 0), 2.9f, 1.9f, 9, false);
         m.Ink(ink[0], 0.1f);
@@ -112,13 +112,13 @@ sealed partial class Landscape
         if (!Claim(place, 4, afloat: true))
             return;
         var m = Open(place with { Y = t.Sea }, MathF.Atan2(f.Right.X, f.Right.Z) + 0.9f * (Noise.Hash(seed, 114, side) - 0.5f), 1.3f);
-        var ink = t.Inks[(seed / 9 + side + 1) % t.Inks.Length];
+        var ink = t.Inks[(seed / 13 + side + 1) % t.Inks.Length];
         m.Ink(ink[1], 0.15f);
         m.Box(new(0, 0.75f, 0), new(0.8f, 0.45f, 5), 0.7f, 0.95f);
         m.Ink(0x4A3040);
         m.Tube(new(-1.9f, 0.45f, -1.2f), new(1.9f, 0.45f, -1.2f), 0.1f, 0.1f, 4, false);
         foreach (var wheel in (ReadOnlySpan<Vector3>)[new(-1.9f, 0.45f, -1.2f), new(1.9f, 0.45f, -1.2f), new(0, 0.45f, 2.4f)])
-            m.Tube(wheel - new Vector3(0.12f, 0, 0), wheel + new Vector3(0.12f, 0, 0), 0.45f, 0.45f, 7);
+            m.Tube(wheel - new Vector3(0.12f, 0, 0), wheel + new Vector3(0.12f, 0, 0), 0.45f, 0.45f, 5);
         m.Tube(new(0, 0.8f, 0.9f), new(0, 8.6f, 0.6f), 0.1f, 0.06f, 4, false);
         foreach (int face in (ReadOnlySpan<int>)[-9, 9])
         {
