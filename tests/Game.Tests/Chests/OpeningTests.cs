@@ -163,6 +163,8 @@ public class OpeningTests : ChestScreenTest
             return Screen.lootObjects is [.., { IsShown: true }];
         });
         Assert.InRange(taps, Screen.lootObjects.Count, Screen.lootObjects.Count + 1); // the first hurries the chest itself
+        PlayUntil(() => Screen.doubleCollectButton.IsShown);
+        Assert.False(Screen.doubleCollectButton.WouldAct, "a tap that hurries the last card starts a sponsor break");
     }
 
     [Fact]

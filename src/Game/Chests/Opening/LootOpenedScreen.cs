@@ -13,7 +13,12 @@ public sealed partial class LootOpenedScreen : Element
     public readonly Button SkipRevealClaimButton = SkipButton();
     /// <summary>After the last card, and under the grid.</summary>
     public readonly Button collectButton = CollectButton(), nextButton = CollectButton();
-    public readonly Button doubleCollectButton = new("Interface", "Chest_Double") { Icon = MenuIcons.Break, Size = new(350, 96) };
+    public readonly Button doubleCollectButton = new("Interface", "Chest_Double")
+    {
+        Icon = MenuIcons.Break,
+        Size = new(350, 96),
+        ComesUnasked = true,
+    };
     public readonly Lettering rewardTypeText = Headline();
     public readonly Chip coinCount = new("", 56) { Sign = Icons.Coin }, cardCount = new("", 56) { Sign = Icons.Cards };
     public readonly EmptyMessageBox noAdAvailablePopup = new("Break_NoneText") { Active = false };
