@@ -17,6 +17,7 @@ sealed partial class ModelPlayer
     readonly List<Slot> slots = [];
     readonly List<(MissionData Rule, int Done)> missions = [];
     int givenStarChests, keys, keyChests, lastVisit = -1;
+    bool hasOpenedChestForBreak; // in this session
 
     void CollectWhatWaits()
     {
@@ -38,6 +39,7 @@ sealed partial class ModelPlayer
         }
         else if (now % 24 > 15)
             Take(freeChests[1]);
+        hasOpenedChestForBreak = !habit.SponsorBreaks;
         OpenSlots();
     }
 
@@ -145,7 +147,10 @@ sealed partial class ModelPlayer
                 Open(kind.key, Level);
     }
 
-    /// <summary>Opens what is ready and starts the next timer; the welcome chest has one of its own.</summary>
+    /// <summary>
+    /// Opens what is ready and starts the next timer; the welcome chest has one of its own. A sponsor break makes room when all
+    /// slots are full.
+    /// </summary>
     void OpenSlots()
     {
         foreach (var slot in slots.FindAll(slot => slot.ReadyAt <= now))
@@ -163,6 +168,12 @@ sealed partial class ModelPlayer
         }
         if (!slots.Exists(slot => slot.Kind != ChestType.WelcomeChest && slot.ReadyAt != null) && slots.Find(slot => slot.ReadyAt == null) is { } next)
             next.ReadyAt = now + new StarLoot { lootData = { ChestType = next.Kind } }.GetNeededHourForOPen();
+        if (hasOpenedChestForBreak || slots.Count < LootProfile.SlotCount
+            || slots.Find(slot => slot.ReadyAt == null && slot.Kind == ChestType.Bronze) is not { } bronze)
+            return;
+        hasOpenedChestForBreak = true;
+        slots.Remove(bronze);
+        Open(bronze.Kind, bronze.Level);
     }
 
     void Open(ChestType kind, int level)

@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>The days of a <see cref="KeenPlayer"/>, from the first start on.</summary>
 sealed class Career : IDisposable
 {
-    const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300, DayOfFirstLivery = 3;
+    const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300;
     const float MeanSecondsBetweenKills = 160, LongestWaitForCopy = 20;
     /// <summary>What a second at the wheel counts towards the next kill: nothing is booked there.</summary>
     const float WeightOfDriving = .25f;
@@ -67,8 +67,7 @@ sealed class Career : IDisposable
             if (Finding != null)
                 return;
         }
-        if (Progress.Steps == steps || Day == DayOfFirstLivery)
-            Persist(player.BuyLivery); // otherwise it saves its diamonds for a day that brings nothing else
+        Persist(() => player.BuyLivery(keepsOne: Progress.Steps > steps));
         findings.Add((player.IsIdle ? null : EmptyDay(steps)) ?? Unclaimed(trophies, neverTaken!));
         Diary.EndDay(Day, Doings.UpgradesBought);
         if (Finding == null)

@@ -41,7 +41,7 @@ static class CareerCommand
     static int Cars => GameData.AllPlayerCarData.Count(car => car.isCollected);
 
     static string Evening(Career career) =>
-        $"Day {career.Day}: {career.Doings.RacesStarted} races, level {GameData.StreetLevel}, {BossesBeaten} bosses, {Cars} cars, "
+        $"Day {career.Day}: {career.Doings.RacesStarted} races, level {GameData.StreetLevel}, {Progress.Trophies} trophies, {BossesBeaten} bosses, {Cars} cars, "
         + $"{career.Doings.UpgradesBought} upgrades, {PlayerProfile.Coin} coins, {PlayerProfile.Diamond} diamonds, {career.Restarts} restarts";
 
     static object Figures(Career career) => new

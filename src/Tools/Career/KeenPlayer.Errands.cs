@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>What it does between races. Each errand begins and ends at the hub; what can be claimed on the way back is claimed.</summary>
 partial class KeenPlayer
 {
-    const int MostUpgradesAtOnce = 8, FeesKept = 2, DiamondsKept = 30;
+    const int MostUpgradesAtOnce = 8, FeesKept = 2;
     const float LongestSpin = 30; // seconds
 
     /// <summary>Once a sitting.</summary>
@@ -18,7 +18,7 @@ partial class KeenPlayer
         Errand(VisitTournament);
         Errand(JoinTeam);
         SpendPurse();
-        hasTakenExtraCard = false;
+        hasTakenExtraCard = hasOpenedChestForBreak = false;
     }
 
     public void TidyUp()
@@ -28,16 +28,19 @@ partial class KeenPlayer
         foreach (var chest in LootProfile.GetAllStarLoot().Where(chest => chest.TimeLeft <= TimeSpan.Zero && !chest.WaitsForLevel))
             Errand(() => Press(Hub?.lootTab.slots[chest.index]));
         Errand(TimeChest);
+        Errand(MakeRoomForChest);
         for (int count = 0; count < MostUpgradesAtOnce && NextUpgrade() is { } upgrade; count++)
             Errand(upgrade);
     }
 
-    /// <summary>The cheapest, of a car that it has. It keeps the fee of a boss.</summary>
-    public void BuyLivery()
+    /// <summary>The cheapest, of a car that it has. It keeps the fees of the next bosses.</summary>
+    /// <param name="keepsOne">It saves as much for a day that brings nothing else.</param>
+    public void BuyLivery(bool keepsOne)
     {
+        int fees = GameData.GetLeagues().BossLeagues.Except(Progress.BeatenBosses).Take(FeesKept).Sum(league => league.boss!.bossRaceDiamondAmount);
         var offers = from car in GameData.AllPlayerCarData.Where(car => car.isCollected)
                      from skin in GameData.GetCar(car.carId).carSkins.ExceptBy(car.openedSkinIds, skin => skin.skinId)
-                     where skin.DiamondAmount + DiamondsKept <= PlayerProfile.Diamond
+                     where fees + skin.DiamondAmount * (keepsOne ? 2 : 1) <= PlayerProfile.Diamond
                      orderby skin.DiamondAmount
                      select new { car.carId, skin };
         if (offers.FirstOrDefault() is { } offer)
@@ -107,6 +110,17 @@ partial class KeenPlayer
         var chests = LootProfile.GetAllStarLoot().FindAll(chest => !chest.IsWelcomeChest);
         return !chests.Exists(chest => chest.IsStarted) && chests.MinBy(chest => chest.GetNeededHourForOPen()) is { } next
             && Press(Hub?.lootTab.slots[next.index]);
+    }
+
+    /// <summary>By a sponsor break, when all slots are full. Only bronze chests open for one.</summary>
+    bool MakeRoomForChest()
+    {
+        var chests = LootProfile.GetAllStarLoot();
+        if (hasOpenedChestForBreak || chests.Count < LootProfile.SlotCount
+            || chests.Find(chest => !chest.IsStarted && chest.lootData.ChestType == ChestType.Bronze) is not { } bronze)
+            return false;
+        hasOpenedChestForBreak = true;
+        return Press(Hub?.lootTab.slots[bronze.index]) && PressShown(Scenes.Find<OpenStarLootPopup>()?.watchAdButton);
     }
 
     /// <summary>The car that it races first, then the cheapest. It keeps the next entry fees.</summary>

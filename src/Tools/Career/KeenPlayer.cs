@@ -14,8 +14,8 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     readonly Random whim = new(seed);
     readonly Curiosity curiosity = new(new(seed + 1));
     double pressedAt;
-    /// <summary>In this sitting. It has the patience for one such break.</summary>
-    bool hasTakenExtraCard;
+    /// <summary>In this sitting. It has the patience for one such break of each kind.</summary>
+    bool hasTakenExtraCard, hasOpenedChestForBreak;
 
     /// <summary>In a race it only watches.</summary>
     public bool IsIdle { get; init; }
