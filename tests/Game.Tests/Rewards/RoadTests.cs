@@ -160,6 +160,21 @@ public class RoadTests : MenuTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_vip_has_the_gifts_of_a_legend_level_ticked_off(bool isVip)
+    {
+        int gift = RoadGifts.PointsOf(16)[0].gapValue;
+        OpenMenu(new() { Trophies = gift - 5 }, () =>
+        {
+            SetVip(isVip);
+            Win(8);
+        });
+        PassOtherMessagesUntil(() => Trophies == gift + 3 && CanPress(Hub.acceptButton), claims: true);
+        Assert.Equal([isVip, false, false, false, false], Hub.regimeRibbon.Marks.Select(mark => mark.IsReached));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1)]
     public void Both_bosses_of_one_gain_invite_once_although_the_game_is_killed_between(int seenBeforeKill)

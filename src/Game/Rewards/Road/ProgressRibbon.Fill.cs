@@ -41,10 +41,12 @@ public sealed partial class ProgressRibbon
         Report(target, isOnPoint: false);
     }
 
+    bool HasGifts => !RoadGifts.IsLegend(ViewLevel) || VipSubscriptionController.Instance.IsVip;
+
     void Report(int target, bool isOnPoint)
     {
         progressFillFX.Close();
-        bool isGift = isOnPoint && (!RoadGifts.IsLegend(ViewLevel) || VipSubscriptionController.Instance.IsVip);
+        bool isGift = isOnPoint && HasGifts;
         bool isLevelUp = RegimeProfile.GetRegimeTrophyLevel(target) > ViewLevel;
         if (isGift)
             (isLevelUp ? HandleLevelEndPointGift : HandleLevelMidPointGift)?.Invoke(target);
@@ -73,6 +75,7 @@ public sealed partial class ProgressRibbon
 
     void Celebrate(GiftMark mark)
     {
+        mark.IsReached |= HasGifts;
         mark.Punch(1, .5f, swings: 2);
         NextGift.Punch(.25f, .5f, swings: 2);
         Parent?.Add(new Confetti());

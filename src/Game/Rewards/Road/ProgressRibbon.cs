@@ -89,9 +89,13 @@ public sealed partial class ProgressRibbon : TrophyRibbon
     {
         ViewPercentage = trophies;
         ShowTrophies(trophies, LevelStart, LevelEnd);
-        foreach (var (mark, point) in Marks.Zip(points))
-            mark.IsReached = point.gapValue <= trophies;
+        foreach (var (index, mark) in Marks.Index())
+            mark.IsReached = IsTicked(index);
     }
+
+    /// <summary>Who is no VIP passes the gifts of a legend level without getting them.</summary>
+    bool IsTicked(int gift) =>
+        RoadGifts.IsLegend(ViewLevel) ? PlayerProfile.IsBattlePassGived(gift) : points[gift].gapValue <= ViewPercentage;
 
     /// <summary>The dial fills from the last gift to the next.</summary>
     /// <param name="isArriving">A gift that is reached just now stays in the dial, which is full.</param>
