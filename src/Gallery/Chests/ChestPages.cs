@@ -160,6 +160,7 @@ static class ChestPages
         ];
         cards[7].IsFaceUp = false;
         cards[8].HideBehindBreak();
+        cards[8].OfferBreak();
         scene.Add(new Field());
         scene.Add(new Grid { Width = 680, Columns = 3, RowHeight = 330, Gap = 20, Children = [.. cards] });
     }

@@ -168,6 +168,24 @@ public class OpeningTests : ChestScreenTest
     }
 
     [Fact]
+    public void The_extra_card_offers_its_break_only_when_the_taps_for_the_next_card_have_ended()
+    {
+        OpenMenuWith(Chest());
+        Press(Screen.openLootButton);
+        PlayUntil(() => Screen.withAdObject != null);
+        var watch = Screen.withAdObject!.watchAddButton;
+        for (int taps = 0; taps < 15; taps++)
+        {
+            Play(.8f);
+            Tap(watch);
+            Assert.False(IsShown<SponsorBreak>() || watch.IsShown);
+        }
+        Assert.True(Screen.collectButton.IsShown);
+        Press(watch);
+        Await<SponsorBreak>();
+    }
+
+    [Fact]
     public void The_bar_of_an_extra_card_shows_what_the_player_will_hold()
     {
         OpenMenuWith(Chest());

@@ -63,14 +63,19 @@ public abstract class LootCardView : Element
         body.Scale = Vector2.One;
     }
 
-    /// <summary>Face down, with the button for the break on its back.</summary>
+    /// <summary>Face down, with room for the button for the break on its back.</summary>
     public void HideBehindBreak()
     {
         back.Active = false;
         isAd = true;
-        watchAddButton.Active = true;
         hidden = body.Add(new HiddenCard(watchAddButton));
         IsFaceUp = false;
+    }
+
+    public void OfferBreak()
+    {
+        watchAddButton.Active = true;
+        watchAddButton.PopUp();
     }
 
     /// <summary>Turns on its edge and comes back with its face up.</summary>

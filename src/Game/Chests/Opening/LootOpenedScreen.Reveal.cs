@@ -106,7 +106,10 @@ partial class LootOpenedScreen
     void Show(LootCardView card)
     {
         if (card.WaitsForBreak)
+        {
             card.StartYoyoAnimation();
+            Run(OfferBreak(card));
+        }
         else if (!card.IsFaceUp)
             card.TurnUp(.24f, () => lootSoundManager.PlayClip(LootSoundManager.Turned)).OnDone(() => Sparkle(card));
     }
@@ -193,6 +196,8 @@ partial class LootOpenedScreen
         EndRevealing();
         shaken.Active = false;
         SortOnView();
+        if (lootObjects.Find(card => card.WaitsForBreak) is { } extra)
+            Run(OfferBreak(extra));
         Run(OfferCollect(nextButton, delay: 1.5f));
     }
 
@@ -205,6 +210,19 @@ partial class LootOpenedScreen
         {
             Dealt = () => lootSoundManager.PlayClip(LootSoundManager.Dealt),
         });
+    }
+
+    /// <summary>Only when the taps for the next card have ended, or one of them would start the break.</summary>
+    static IEnumerator<Wait> OfferBreak(LootCardView card)
+    {
+        const float QuietSeconds = 1;
+        for (double quietSince = Time.Now; Time.Now - quietSince < QuietSeconds;)
+        {
+            yield return Wait.Frame;
+            if (Pointer.WentDown)
+                quietSince = Time.Now;
+        }
+        card.OfferBreak();
     }
 
     IEnumerator<Wait> OfferCollect(Button collect, float delay)
