@@ -2,7 +2,8 @@ namespace Kerbstorm;
 
 /// <summary>
 /// The island's evening: voices and a far bell. It carries from the end of a race over all loading pictures until the menu
-/// has its music, and it stays when a lesson stops a race, or a sponsor break the game.
+/// has its music, and it stays when a lesson stops a race, or a sponsor break the game. In the filmed tutorial it follows the
+/// last explosion.
 /// </summary>
 sealed class EveningAir : Component
 {
@@ -29,6 +30,10 @@ sealed class EveningAir : Component
             return GameUiController.Instance is { IsPaused: true } ? 0 : BesideLesson;
         bool isOver = GameController.IsRacing && GameController.Instance.IsOverForPlayer;
         bool isOnTheWay = LoadingScreenUI.Instance != null || Scenes.Current.Name is IntersitialScene.SceneName or MemoryScene.SceneName;
-        return isOver || isOnTheWay ? Full : 0;
+        if (isOver || isOnTheWay)
+            return Full;
+        if (TutorialTimelineController.instance is not { IsShown: true } film)
+            return 0;
+        return film.IsOver ? Full : Time.Scale == 0 ? BesideLesson : 0;
     }
 }

@@ -52,6 +52,9 @@ public partial class TutorialTimelineController : Element
         ];
     }
 
+    /// <summary>The race has ended, with a bang or because it was skipped, and its music with it.</summary>
+    public bool IsOver => TutorialInstance.ExplodingRelic.Active || TutorialInstance.InOutro || endObject.Active;
+
     public TutorialCamera tutorialCamera => TutorialInstance.TutorialCamera;
 
     MobilePostProcessing postProcessing => MobilePostProcessing.Of(TutorialInstance.Intro.Camera);
