@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>Whether the player is a VIP, and which of a VIP's gifts are due. Nothing is charged, so it never lapses.</summary>
+/// <summary>Whether the player is a VIP, and which of a VIP's gifts are due. It is paid for once, so it never lapses.</summary>
 public sealed class VipSubscriptionController : SceneObject
 {
     const int LevelOfOffer = 3, DaysOfMonth = 30;
