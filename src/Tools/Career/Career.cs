@@ -89,7 +89,7 @@ sealed class Career : IDisposable
     {
         if (neverTaken is [var first, ..])
             return $"All day long, {first} could not be had.";
-        if (RoadGifts.Points.Except(Progress.TakenRoadGifts()).FirstOrDefault(gift => gift.gapValue <= trophiesInMorning) is { } missed)
+        if (Progress.MissedRoadGift(trophiesInMorning) is { } missed)
             return $"The road gift {missed.rtPairGiftId} could not be claimed.";
         return MissionController.IsCompletedMission() ? "A finished mission could not be claimed." : null;
     }

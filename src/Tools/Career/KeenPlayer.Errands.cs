@@ -3,7 +3,7 @@ namespace Tools;
 /// <summary>What it does between races. Each errand begins and ends at the hub; what can be claimed on the way back is claimed.</summary>
 partial class KeenPlayer
 {
-    const int MostUpgradesAtOnce = 8, FeesKept = 2;
+    const int MostUpgradesAtOnce = 8, MostVisitsToRoad = 20, FeesKept = 2;
     const float LongestSpin = 30; // seconds
 
     /// <summary>Once a sitting.</summary>
@@ -14,7 +14,7 @@ partial class KeenPlayer
         Errand(TakeFreeDeal<FreeDealLootSlot>);
         Errand(WatchAndWin);
         Errand(SpinWheel);
-        Errand(ClaimRoad);
+        ClearRoad();
         Errand(VisitTournament);
         Errand(JoinTeam);
         SpendPurse();
@@ -97,6 +97,15 @@ partial class KeenPlayer
         Tap(Key.Enter);
         Wait(LongestWaitForButton);
         return true;
+    }
+
+    /// <summary>A new VIP finds dozens of gifts there, and each visit brings the lowest few.</summary>
+    void ClearRoad()
+    {
+        int visits = 0;
+        do
+            Errand(ClaimRoad);
+        while (Progress.MissedRoadGift(Progress.Trophies) != null && ++visits < MostVisitsToRoad);
     }
 
     /// <summary>Most gifts are claimed when the road shows them after a race. This is for one that was missed.</summary>

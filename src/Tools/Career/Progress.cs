@@ -37,6 +37,9 @@ static class Progress
     public static IEnumerable<RTPair> TakenRoadGifts() =>
         RoadGifts.Points.IntersectBy(RegimeTrophyPreset.GetClaimedPrizes(), gift => gift.rtPairGiftId);
 
+    /// <summary>The lowest gift for everybody that the player has reached and not taken.</summary>
+    public static RTPair? MissedRoadGift(int trophies) => RoadGifts.Points.Except(TakenRoadGifts()).FirstOrDefault(gift => gift.gapValue <= trophies);
+
     /// <summary>None of it may ever become less.</summary>
     public static Goods Lasting()
     {
