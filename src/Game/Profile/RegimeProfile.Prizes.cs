@@ -60,7 +60,7 @@ public static partial class RegimeProfile
         return true;
     }
 
-    internal static RTPair OwnForm(RTPairVip? gift) => gift == null ? new() : new()
+    public static RTPair OwnForm(RTPairVip? gift) => gift == null ? new() : new()
     {
         rtPairGiftId = gift.RtPairVipGiftId,
         coin = gift.coin,

@@ -45,22 +45,9 @@ partial class Dues
         var claimed = RegimeTrophyPreset.GetClaimedPrizes();
         foreach (var gift in RoadGifts.Points.Select(point => point.vipRtPair))
             if (claimed.Contains(gift.RtPairVipGiftId) && IsNew($"VIP gift {gift.RtPairVipGiftId}"))
-                yield return RoadGift(OwnForm(gift));
+                yield return RoadGift(RegimeProfile.OwnForm(gift));
         int legendTrophies = Math.Max(0, Progress.Trophies - GameData.GetMaxTrophySum());
         foreach (int gift in NewSteps("legend gifts", legendTrophies / LegendGiftDistance))
             yield return RoadGift(RoadGifts.PointsOf(GameData.MaxRegimeLevel + 1)[(gift - 1) % 5]);
     }
-
-    static RTPair OwnForm(RTPairVip gift) => new()
-    {
-        rtPairGiftId = gift.RtPairVipGiftId,
-        coin = gift.coin,
-        diamond = gift.diamond,
-        instantBoosterAmount = gift.instantBooster,
-        chestTypes = gift.chestTypes,
-        carCardAmounts = gift.carCardAmounts,
-        boosterCardAmounts = gift.boosterCardAmounts,
-        randomCarCardPairs = gift.randomCarCardPairs,
-        randomBoosterCardAmounts = gift.randomBoosterCardAmounts,
-    };
 }
