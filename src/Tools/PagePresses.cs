@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>
-/// Presses each button once, on the first page that offers it, and proofreads what follows.
+/// Presses each button, on the first page that offers it: once, to proofread what follows, and twice, to see what that costs.
 /// So a button is also tried when only a rare state of the game shows it.
 /// </summary>
 sealed class PagePresses
@@ -21,10 +21,14 @@ sealed class PagePresses
             var findings = Proofreader.Read(() => Press(open, button));
             foreach (var finding in findings.Where(finding => !finding.DependsOnPlace))
                 yield return (button.Words, finding);
+            foreach (string result in SecondPresses.Try(() => Find(open, button)))
+                yield return (button.Words, new(Flaw.SecondPress, "", result));
         }
     }
 
-    static void Press(Action open, Known button) => Pointer.Tap(TargetsOn(open).First(target => Know(target) == button).Spot);
+    static void Press(Action open, Known button) => Pointer.Tap(Find(open, button).Spot);
+
+    static Target Find(Action open, Known button) => TargetsOn(open).First(target => Know(target) == button);
 
     static List<Target> TargetsOn(Action open)
     {

@@ -7,7 +7,7 @@ static class PagesCommand
 {
     public const string Usage =
         "pages [NAME…] [--language de|all] [--size 540x960] [--presses] [--json]   opens pages without a window; "
-        + "names texts and buttons that do not fit; --presses: reads what follows a press of each button instead";
+        + "names texts and buttons that do not fit; --presses: reads what follows a press of each button instead, and what a second one spends or leaves";
 
     public static int Run(Arguments arguments)
     {

@@ -32,6 +32,7 @@ public class DropDownTests : GameTest
         Scenes.Current.Add(choice);
         Hit([Key.Tab, Key.Enter, .. Enumerable.Repeat(Key.Down, 15), Key.Enter]);
         Assert.Equal((15, false), (choice.Chosen, IsOpen));
+        Host.Advance(.4f); // no double press
         Hit(Key.Enter, Key.Up, Key.Escape);
         Assert.Equal((15, false), (choice.Chosen, IsOpen));
         Hit(Key.Up);

@@ -32,8 +32,11 @@ public sealed class Button : Pressable
         }
     }
 
-    /// <summary>Each one is that has a price or begins a sponsor break.</summary>
-    public override bool IsWary => base.IsWary || Price != "" || Icon == MenuIcons.Break;
+    public override bool IsCostly
+    {
+        get => base.IsCostly || Price is not ("" or "0") || Icon == MenuIcons.Break;
+        set => base.IsCostly = value;
+    }
 
     /// <summary>A second line, for large buttons.</summary>
     public string SmallPrint { get; set; } = "";

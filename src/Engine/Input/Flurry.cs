@@ -2,35 +2,64 @@ namespace Engine;
 
 /// <summary>
 /// Presses that follow each other too quickly for the player to have seen what the last one brought: a double click, or
-/// the taps that hurry a show. A <see cref="Pressable.IsWary"/> button that comes into their way does not take them.
+/// the taps that hurry a show. They are meant for what lay there before, not for what has come up under the finger.
 /// </summary>
 static class Flurry
 {
-    const float Gap = .35f;
+    const float Gap = .35f; // between the halves of a double click
+    const float Pause = .6f; // who stops for so long taps no more, but presses
     const float Patience = 1.2f; // who still taps after that has seen the button, and means it
+    const float Width = 30; // within it, taps are at one place
 
-    static double goesOnUntil, takenAt;
-    static Pressable? taker;
-
-    static Flurry() => Statics.EmptiedBy(() =>
+    /// <param name="Taker">None: nobody took it.</param>
+    /// <param name="Key">None: it was the pointer's.</param>
+    readonly record struct PastPress(Element? Taker, Key? Key, Vector2 Place, double At)
     {
-        goesOnUntil = 0;
-        takenAt = 0;
-        taker = null;
-    });
+        public double Age => Time.RealNow - At;
 
-    /// <summary>Whether a press that came now would belong to a flurry that was meant for something else.</summary>
-    public static bool WouldHit(Pressable button) =>
-        Time.RealNow < goesOnUntil
-        && (taker != button || takenAt < button.ShownAt)
-        && Time.RealNow - Math.Max(takenAt, button.ShownAt) < Patience;
+        public bool WentTo(Element element) => Taker == element && At >= element.ShownAt;
 
-    /// <summary>After a click or an Enter has been handed on, whether or not anybody took it.</summary>
-    public static void Note() => goesOnUntil = Time.RealNow + Gap;
+        /// <summary>Whether it is repeated by one that hits the element now.</summary>
+        public bool IsLike(Element element) => Key == Flurry.Key
+            && (Key != null || Vector2.Distance(Place, Pointer.Aim == element ? Pointer.Position : element.Place) < Width);
+    }
 
-    public static void TakenBy(Pressable button)
+    static readonly PastPress none = new(null, null, default, double.NegativeInfinity);
+    static PastPress last = none, taken = none;
+    static PastPress first = none; // of those that followed each other at one place
+
+    static Flurry() => Statics.EmptiedBy(() => last = taken = first = none);
+
+    /// <summary>The one that is being handed on. None: the pointer is.</summary>
+    public static Key? Key { get; set; }
+
+    /// <summary>Whether a press that came now would be the second half of a double click on another element.</summary>
+    public static bool WouldHit(Element element) => taken.Age < Gap && taken.Taker != element && taken.IsLike(element);
+
+    /// <summary>For what gives something up: whether a press would come before the player has seen it.</summary>
+    public static bool WouldSurprise(Pressable button) =>
+        last.Age < Gap && !taken.WentTo(button) && Time.RealNow - Math.Max(taken.At, button.ShownAt) < Patience;
+
+    /// <summary>For what costs: a double click pays once, and steady taps that began elsewhere pay nothing.</summary>
+    public static bool WouldWaste(Pressable button) => last.IsLike(button) && last.Age < (first.WentTo(button) ? Gap : Pause);
+
+    public static void TakenBy(Element element)
     {
-        taker = button;
-        takenAt = Time.RealNow;
+        taken = new(element, Key, Pointer.Position, Time.RealNow);
+        if (last.Age >= Pause || !last.IsLike(element))
+            first = taken;
+    }
+
+    /// <summary>After a press has been handed on, whether or not anybody took it.</summary>
+    public static void Note()
+    {
+        if (Key is not (null or Engine.Key.Enter))
+        {
+            taken = none; // who goes on by another key has looked
+            return;
+        }
+        if (last.Age >= Pause && taken.Age > 0)
+            first = none;
+        last = new(null, Key, Pointer.Position, Time.RealNow);
     }
 }

@@ -15,4 +15,6 @@ public enum Flaw
     Overlap,
     ButtonOutside,
     SmallButton,
+    /// <summary>The second half of a double click does more than the first.</summary>
+    SecondPress,
 }

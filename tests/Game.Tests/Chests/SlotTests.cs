@@ -57,7 +57,7 @@ public class SlotTests : ChestScreenTest
         Play(.15f);
         Tap(Popup.openWithDiamondButton);
         Assert.Equal(100, PlayerProfile.Diamond);
-        Play(.4f);
+        Play(.6f);
         Tap(Popup.openWithDiamondButton);
         Assert.Equal(64, PlayerProfile.Diamond);
     }

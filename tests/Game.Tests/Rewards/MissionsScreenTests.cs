@@ -26,6 +26,7 @@ public class MissionsScreenTests : MenuTest
 
         Press(Key.Enter);
         Assert.Equal((1, 50), (KeyChests, MissionProfile.MaximumKeyCount));
+        Play(.4f); // no double press
         Press(Key.Enter);
         Play(1);
         Assert.Equal("10/10", Screen.bench.Bar.Text);

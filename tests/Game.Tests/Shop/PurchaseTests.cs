@@ -148,7 +148,7 @@ public class PurchaseTests : ShopTest
             Queue(new VipChanceMessageEvent());
         for (int presses = 0; presses < 6; presses++)
         {
-            Play(.5f);
+            Play(.7f);
             Press(Key.Enter);
         }
         Assert.Equal(before, Owned);

@@ -27,6 +27,7 @@ public sealed class PurchaseQuestion : Prompt
         {
             yes = AddButton(Word("Purchase_Yes"), ButtonKind.Positive, Accept);
             yes.Listening = false;
+            yes.IsCostly = true;
         }
         else
             Content.Add(new Label(PackLooks.Counted("Purchase_Wait", Purse.DaysTo(pack))) { Width = InnerWidth, Wraps = true, Style = Style.Strong });
