@@ -13,6 +13,7 @@ public class SlotTests : ChestScreenTest
             Slot(first, hoursLeft);
             Slot(ChestType.Gold);
         });
+        Assert.Equal(starts ? "Tap to start" : "Tap to open", Row.slots[1].Hint);
         Press(Row.slots[1]);
         Assert.Equal(starts, Popup.unlockButton.IsShown);
         Popup.OnPressedUnlockButton();

@@ -6,7 +6,8 @@ public class TimedRewardTests : ShopTest
 
     public TimedRewardTests() => Clock.Start(Morning);
 
-    static bool HasBadge => Menu.playScreen.regimeSelect.dailyRewardButton.Badge.Text != "";
+    static (bool OnDaily, bool OnShop) Badges =>
+        (Menu.playScreen.regimeSelect.dailyRewardButton.Badge.Text != "", Menu.bottomHeader.ShopButton.Badge.Text != "");
     static int DaysTaken => DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas.Count(day => day.gived);
 
     [Fact]
@@ -24,11 +25,11 @@ public class TimedRewardTests : ShopTest
         for (; Clock.Now < Morning.AddDays(32); visits++)
         {
             TakeVipGifts();
-            Assert.Equal(IsAnyGiftDue(), HasBadge);
+            Assert.Equal((Clock.Now >= new[] { day, calendarEnd, prizes }.Min(), Clock.Now >= coins || IsChestDue()), Badges);
             TakeDay();
             TakeDeals();
             TakePrizes();
-            Assert.False(HasBadge);
+            Assert.Equal((false, false), Badges);
             var away = TimeSpan.FromHours(hoursAway[visits % hoursAway.Length]);
             if (visits % 5 == 4)
                 KillAndRestart(away);
@@ -40,8 +41,6 @@ public class TimedRewardTests : ShopTest
         Assert.Equal((1, 2), (months, calendars));
 
         bool IsChestDue() => Clock.Now.Date > chestDay || Clock.Now >= chest;
-
-        bool IsAnyGiftDue() => IsChestDue() || Clock.Now >= new[] { day, calendarEnd, coins, prizes }.Min();
 
         void TakeVipGifts()
         {

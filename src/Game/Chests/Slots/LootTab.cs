@@ -43,17 +43,17 @@ public sealed partial class LootTab : Element
     public void SetLootTab()
     {
         currentStarLootsOnView = LootProfile.GetAllStarLoot();
-        bool isClockBusy = currentStarLootsOnView.Exists(chest => chest.IsCounting);
+        bool isClockFree = IsClockFree();
         foreach (var (index, slot) in slots.Index())
         {
-            Fill(slot, currentStarLootsOnView.Find(chest => chest.index == index), isClockBusy);
+            Fill(slot, currentStarLootsOnView.Find(chest => chest.index == index), isClockFree);
             slot.Interactable = true;
         }
         if (currentStarLootsOnView.Exists(IsTutorialChest) && NotifyController.First<LootTabTutorialMessageEvent>() == null)
             NotifyController.PlayerProfileEventListenerAddFirst(new LootTabTutorialMessageEvent(), true);
     }
 
-    static void Fill(LootTabSlot slot, StarLoot? chest, bool isClockBusy)
+    static void Fill(LootTabSlot slot, StarLoot? chest, bool isClockFree)
     {
         if (chest == null)
             slot.SetAsEmpty();
@@ -62,10 +62,10 @@ public sealed partial class LootTab : Element
         else
         {
             slot.SetAsFilled(chest);
-            if (isClockBusy)
-                slot.SetAsTopOpen();
-            else
+            if (isClockFree)
                 slot.SetAsTopToUnclock();
+            else
+                slot.SetAsTopOpen();
         }
     }
 

@@ -77,12 +77,10 @@ public sealed partial class RegimeSelect : Element
 
     public void SetCompletedMissionWarning() => Mark(missionsOpenButton, MissionController.IsCompletedMission());
 
+    /// <summary>What the calendar holds, and the way to watch-and-win on it. The shop's own tab tells of its free deals.</summary>
     public void EvaluateDailyRewards()
     {
-        DailyFreeCoinProfile.GetDailyFreeCoinReward(true);
-        bool isDue = DailyFreeCoinProfile.IsClaimable()
-            || DailyLootProfile.IsClaimable()
-            || WatchAndWinProfile.IsClaimable()
+        bool isDue = WatchAndWinProfile.IsClaimable()
             || DailyRewardProfile.IsClaimable()
             || DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas is [{ gived: false }, ..];
         Mark(dailyRewardButton, isDue);
