@@ -37,6 +37,7 @@ static class PopupPages
         AddGift("Diamonds", () => new() { rewardType = "VIP", diamondAmount = 30 });
         AddGift("Instant", () => new() { rewardType = "WATCH & WIN", instantBooster = 3 });
         AddGift("Launch", () => new() { rewardType = "SHOP", perfectLaunchBooster = 10 });
+        AddGift("Missions", () => new() { rewardType = "MISSION", diamondAmount = 5, missionKeys = 30 });
         AddGift("Cars", CarGift);
         AddGift("Boosters", () => new() { rewardType = "BUNDLE", boostersPairs = [new("turbo_1", 2), new("sleep_1", 1)] });
         AddGift("CoinsForCards", () => new() { rewardType = "PROGRESS", coinAmount = 1000, boostersPairs = [new("turbo_1", 2)] });

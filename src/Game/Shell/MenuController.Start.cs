@@ -22,8 +22,8 @@ public partial class MenuController
         GameController.IsRaceAfterTutorial = false;
         NotifyController.activateAcceptButton = false;
 
-        MissionController.StartWatchingTheDay();
         StartView();
+        MissionController.StartWatchingTheDay(); // a chest that it gives has its message, so the queue must have been built before
         if (sendPassSuccesfullEvent)
             SyncController.ReportStep(5, "pass_menu_completed", completed: true);
         sendPassSuccesfullEvent = false;

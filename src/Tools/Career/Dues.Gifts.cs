@@ -20,13 +20,19 @@ partial class Dues
     (WheelStage Stage, Due Gift)? stoppedWheel;
     int? edition;
     Due? editionPrize;
+    List<MissionData> unclaimedMissions = [];
 
     static DateTime? MomentAt(string key) => Clock.TryRead(Preferences.Text(key), out var moment) ? moment : null;
 
+    /// <summary>What is finished and not claimed is paid when it goes with its day.</summary>
     IEnumerable<Due> OfMissions()
     {
-        foreach (var mission in MissionProfile.GetAllCurrentMissions())
-            if (mission.missionClaimed && mission.IsMissionCompleted() && IsNew(mission.missionId))
+        var missions = MissionProfile.GetAllCurrentMissions();
+        var finished = missions.FindAll(mission => mission.IsMissionCompleted());
+        var gone = unclaimedMissions.ExceptBy(missions.Select(mission => mission.missionId), mission => mission.missionId);
+        unclaimedMissions = finished.FindAll(mission => !mission.missionClaimed);
+        foreach (var mission in finished.Except(unclaimedMissions).Concat(gone))
+            if (IsNew(mission.missionId))
                 yield return new($"mission {mission.MissionType}", new()
                 {
                     [Goods.Coins] = mission.coinCount,

@@ -10,6 +10,7 @@ public class MissionRuleTests : GameTest
         new MadeUpPlayer { Cars = ["s_9"], Boosters = ["slick_1"] }.Store();
         MissionController.StartWatchingTheDay();
         Assert.Equal(GameData.TutorialMissionId, Missions[0].missionId);
+        Assert.Equal(["-", "-", "s_9", "-", "-"], Missions.Select(mission => mission.carId));
         var ids = Missions.ConvertAll(mission => mission.missionId);
 
         for (int day = 0; day < 30; day++)

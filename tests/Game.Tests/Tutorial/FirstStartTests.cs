@@ -174,6 +174,7 @@ public class FirstStartTests : MenuTest
         Follow(() => HasWelcomeChest && IsHubFree);
         var car = Assert.Single(GameData.AllPlayerCarData, car => car.isCollected);
         Assert.Equal(("s_70", 3), (car.carId, car.carCollectedAmount));
+        Assert.Equal("s_70", Assert.Single(MissionController.CurrentMissionsOfPlayer, mission => mission.MissionType == MissionType.RaceWithCar).carId);
         Assert.Equal(GameData.GetCar("s_70").carSkins[1].skinId, car.currentSkinId);
         Assert.Contains(car.currentSkinId, car.openedSkinIds);
         Assert.Equal((900, 35), (PlayerProfile.Coin, PlayerProfile.Diamond));

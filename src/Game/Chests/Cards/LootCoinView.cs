@@ -24,6 +24,8 @@ public sealed class LootCoinView : LootCardView
     public static LootCoinView ForInstantBoosters() => new(ShownPrize.InstantBoosters, "Card_Instant");
     public static LootCoinView ForPerfectLaunches() => new(ShownPrize.PerfectLaunches, "Card_Launch");
 
+    public static LootCoinView ForKeys() => new(count => ShownPrize.Booster(Icons.Key, count), "Card_Keys");
+
     public void SetFast(int amount) => Front.Show(prizeOf(amount) with { Name = Word(nameKey) });
 
     /// <param name="picture">In place of its own.</param>

@@ -3,6 +3,7 @@ namespace Kerbstorm;
 /// <summary>Between races and missions: notes what happens in a race, counts it, pays what is finished and renews the day.</summary>
 public sealed class MissionController : KeptService<MissionController>
 {
+    internal const string RewardTitle = "MISSION";
     const string RewardContext = "missionReward";
 
     static MissionController() => Statics.EmptiedBy(() => MissionTrackedData = null);
@@ -84,6 +85,13 @@ public sealed class MissionController : KeptService<MissionController>
         ShowOnHub();
     }
 
+    /// <summary>The missions of the first day are older than the player's first car.</summary>
+    public static void FitToGarage()
+    {
+        foreach (var mission in CurrentMissionsOfPlayer.Where(MissionCreator.FitToGarage))
+            MissionProfile.SaveCurrentMission(mission);
+    }
+
     public static void CompleteMission(MissionData missionData)
     {
         missionData.missionCompletedCount = missionData.missionTargetCompleteCount;
@@ -100,8 +108,43 @@ public sealed class MissionController : KeptService<MissionController>
             TakeEndFromMissions();
         if (Clock.TryRead(MissionProfile.MissionEndTime, out var end) && end > Clock.Now)
             return;
+        PayWhatIsFinished();
         MissionProfile.ResetMissions();
         ShowOnHub();
+    }
+
+    /// <summary>Nobody loses a reward by not coming for it on the same day.</summary>
+    static void PayWhatIsFinished()
+    {
+        var finished = CurrentMissionsOfPlayer.FindAll(IsDue);
+        if (finished.Count == 0)
+            return;
+        foreach (var mission in finished)
+        {
+            GiveMissionReward(mission);
+            if (MissionProfile.MissionReward > 0) // the missions screen is not there to celebrate it
+                NotifyController.PlayerProfileEventListenerAddFirst(new LootOpenedMessage { lootData = StoreKeyChest() }, false);
+        }
+        Handout.Tell(new()
+        {
+            rewardType = RewardTitle,
+            coinAmount = finished.Sum(mission => mission.coinCount),
+            diamondAmount = finished.Sum(mission => mission.diamondCount),
+            missionKeys = finished.Sum(mission => mission.keyCount),
+        });
+    }
+
+    /// <summary>The chest that is owed for a full key bar. The caller shows it.</summary>
+    internal static LootData StoreKeyChest()
+    {
+        var chest = GameData.GetCertainChestData(Math.Clamp(GameData.StreetLevel, 1, GameData.MaxRegimeLevel), ChestType.Silver);
+        chest.ChestType = ChestType.KeyChest;
+        chest.chestType = nameof(ChestType.KeyChest);
+        chest.rewardType = RewardTitle;
+        LootProfile.SaveGiftLootToIndex(chest, 0, addLast: true);
+        MissionProfile.MissionReward = 0;
+        MissionProfile.MissionGivedRewardCount++;
+        return chest;
     }
 
     /// <summary>The saved copy has the missions, but not the end of their day.</summary>

@@ -5,12 +5,28 @@ public static class MissionCreator
 {
     internal static string Tomorrow => Clock.Write(Clock.Now.AddDays(1));
 
-    public static List<MissionData> FirstMissions() => GameData.Missions.DefaultThreeMission.ConvertAll(FromTemplate);
+    public static List<MissionData> FirstMissions()
+    {
+        var missions = GameData.Missions.DefaultThreeMission.ConvertAll(FromTemplate);
+        missions.ForEach(mission => FitToGarage(mission));
+        return missions;
+    }
+
+    /// <summary>A mission for a car that the player does not have goes to one that they do.</summary>
+    /// <returns>Whether it has changed.</returns>
+    internal static bool FitToGarage(MissionData mission)
+    {
+        var owned = OwnedCars();
+        if (!IsForCar(mission) || owned.Count == 0 || owned.Contains(mission.carId))
+            return false;
+        mission.carId = owned[0];
+        return true;
+    }
 
     /// <summary>With one of the cars or boosters of which the player holds a card.</summary>
     public static MissionData DrawForPlayer(List<MissionType> takenKinds) => GetMissionData(
         takenKinds,
-        [.. GameData.AllPlayerCarData.Where(car => car.carCollectedAmount > 0).Select(car => car.carId)],
+        OwnedCars(),
         [.. GameData.AllPlayerAbilityDatas.Where(booster => booster.abilityCollected > 0).Select(booster => booster.boosterID)]);
 
     /// <summary>Without any car or booster to choose from, the one that the template names stays.</summary>
@@ -18,7 +34,7 @@ public static class MissionCreator
     {
         var templates = GameData.Missions.DefaultMissons.FindAll(template => !currnetMissionTypes.Contains(template.MissionType));
         var mission = FromTemplate(Dice.Pick(templates));
-        if (mission.MissionType is MissionType.RaceWithCar or MissionType.WinWithCar && openedCarIds.Count > 0)
+        if (IsForCar(mission) && openedCarIds.Count > 0)
             mission.carId = Dice.Pick(openedCarIds);
         if (mission.MissionType == MissionType.UseBooster && openedBoosterId.Count > 0)
             mission.boostedId = Dice.Pick(openedBoosterId);
@@ -26,6 +42,10 @@ public static class MissionCreator
     }
 
     internal static string NewId() => Guid.NewGuid().ToString();
+
+    static bool IsForCar(MissionData mission) => mission.MissionType is MissionType.RaceWithCar or MissionType.WinWithCar;
+
+    static List<string> OwnedCars() => [.. GameData.AllPlayerCarData.Where(car => car.isCollected).Select(car => car.carId)];
 
     static MissionData FromTemplate(MissionData template)
     {

@@ -3,7 +3,6 @@ namespace Kerbstorm;
 /// <summary>The key bar. A chest is the player's in the frame in which the keys reach the cap; only its opening waits for the show.</summary>
 public sealed partial class MissionsScreen
 {
-    const string RewardType = "MISSION";
     const float CountSeconds = .3f, FullSeconds = 3;
     const int KeysOfDeveloperChest = 10;
 
@@ -22,7 +21,7 @@ public sealed partial class MissionsScreen
         }
         var league = GameData.GetLeagues().NormalLeagues.Find(league => league.LeagueName == Leagues.GetLastLegueName());
         var chest = GameData.GetCertainChestData(league?.LeagueLevel ?? 1, ChestType.Silver);
-        chest.rewardType = RewardType;
+        chest.rewardType = MissionController.RewardTitle;
         LootProfile.SaveGiftLoot(chest, true, false, true);
         MissionController.MissionKey = 0;
     }
@@ -53,22 +52,10 @@ public sealed partial class MissionsScreen
     void HandleCompletedKeyValue()
     {
         int cap = MissionProfile.MaximumKeyCount;
-        unseenChests.Enqueue(StoreKeyChest());
+        unseenChests.Enqueue(MissionController.StoreKeyChest());
         CountKeysTo(cap, cap);
         if (unseenChests.Count == 1)
             Run(CelebrateChest());
-    }
-
-    static LootData StoreKeyChest()
-    {
-        var chest = GameData.GetCertainChestData(Math.Clamp(GameData.StreetLevel, 1, GameData.MaxRegimeLevel), ChestType.Silver);
-        chest.ChestType = ChestType.KeyChest;
-        chest.chestType = nameof(ChestType.KeyChest);
-        chest.rewardType = RewardType;
-        LootProfile.SaveGiftLootToIndex(chest, 0, addLast: true);
-        MissionProfile.MissionReward = 0;
-        MissionProfile.MissionGivedRewardCount++;
-        return chest;
     }
 
     IEnumerator<Wait> CelebrateChest()

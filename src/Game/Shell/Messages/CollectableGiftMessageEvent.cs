@@ -9,6 +9,7 @@ public class CollectableGiftMessageEvent : MessageEvent
     public int diamondAmount;
     public int instantBooster;
     public int perfectLaunchBooster;
+    public int missionKeys;
     public List<LootData> loots = [];
     /// <summary>Where it came from; the title of the popup.</summary>
     public string rewardType = "";

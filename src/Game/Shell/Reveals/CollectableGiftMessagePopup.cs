@@ -35,7 +35,10 @@ public sealed class CollectableGiftMessagePopup : Popup
 
     protected override void OnHidden() => stage?.Destroy();
 
-    /// <summary>Of several kinds only the first is shown. But coins may stand for cards that had no room, beside those that had.</summary>
+    /// <summary>
+    /// Of several kinds only the first is shown. But missions bring several, and coins may stand for cards that had no room,
+    /// beside those that had.
+    /// </summary>
     void Build()
     {
         if (gift.instantBooster > 0)
@@ -48,6 +51,8 @@ public sealed class CollectableGiftMessagePopup : Popup
                 Tone.Legend,
                 Tone.LegendDeep,
                 Tin(LootCoinView.ForPerfectLaunches(), new ShopPerfectBooster().SetAsNonPack(gift.perfectLaunchBooster)));
+        else if (gift.missionKeys > 0)
+            Show(Tone.PositiveDeep, Tone.RareDeep, [.. RewardsOfMissions()]);
         else if (gift.coinAmount > 0)
         {
             AnalyticController.ProgressCoin(gift.coinAmount);
@@ -96,6 +101,15 @@ public sealed class CollectableGiftMessagePopup : Popup
         card.SetFast(amount);
         card.coinText.Text = $"+{Numbers.Write(amount)}";
         return card;
+    }
+
+    IEnumerable<LootCardView> RewardsOfMissions()
+    {
+        if (gift.coinAmount > 0)
+            yield return Money(new(), gift.coinAmount);
+        if (gift.diamondAmount > 0)
+            yield return Money(LootCoinView.ForDiamonds(), gift.diamondAmount);
+        yield return Money(LootCoinView.ForKeys(), gift.missionKeys);
     }
 
     LootCardView[] CarCards() => [.. gift.carCardsPairs.Select(pair =>

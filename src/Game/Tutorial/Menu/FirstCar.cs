@@ -19,6 +19,7 @@ public static class FirstCar
             car.openedSkinIds.Add(car.currentSkinId);
         Handout.Cards(car, 1);
         PlayerProfile.ShowSelectedFirstCar = false;
+        MissionController.FitToGarage();
         FirebaseAnalyticController.SendLogEvent("FirstCarSelection", ("car_name", GameData.GetCar(car.carId).m_carName));
         Scenes.Find<RegimeUI>()?.SetFirstCar(car.carId);
     }
