@@ -41,7 +41,8 @@ static unsafe partial class NoScreen
             GiveUp();
     }
 
-    // The numbers: no OpenGL, not this version, no fitting kind of picture.
-    [GeneratedRegex("^GLFW: (Failed to initialize|Error: 6554[235])")]
+    // The numbers: no OpenGL, not this version, no fitting kind of picture. The last, a trouble with the system, need not end the
+    // game, unless it is Windows that fails to open OpenGL.
+    [GeneratedRegex("^GLFW: (Failed to initialize|Error: (6554[235]|65544 Description: WGL))")]
     private static partial Regex Fatal();
 }

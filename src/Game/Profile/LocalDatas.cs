@@ -32,8 +32,11 @@ static class LocalDatas
         Add(C.IsInstantBoosterSignShowed, "welcomeChestGived");
     }
 
-    public static void SendCarDatas() =>
+    public static void SendCarDatas()
+    {
         Pack(SpecificKeys.CarsSpecificKey, PlayerProfile.GetSaveStringOfCars(GameData.AllPlayerCarData));
+        Add(CardRates.Key);
+    }
 
     public static void SendBoosterDatas() =>
         Pack(SpecificKeys.BoostersSpecificKey, PlayerProfile.GetSaveStringOfBoosters(GameData.AllPlayerAbilityDatas));

@@ -45,7 +45,7 @@ public static partial class PlayerProfile
             DefaultHandlingValue = preset.defaualtHandligValue,
             carName = preset.m_carName,
             carDesc = preset.m_Description,
-            carLevel = Preferences.Int(carId + C.LEVEL),
+            carLevel = Math.Max(1, Preferences.Int(carId + C.LEVEL)),
             carLost = Preferences.Int(carId + C.CARLOST),
             carWon = Preferences.Int(carId + C.CARWON),
             carCollectedAmount = Preferences.Int(carId + CarCards),
@@ -140,7 +140,7 @@ public static partial class PlayerProfile
             collectableLevel = preset.collectableLevel,
             usedCount = Preferences.Int(abilityId + BoosterUses),
         };
-        return booster.AtLevel(Preferences.Int(abilityId + BoosterLevel));
+        return booster.AtLevel(Math.Max(1, Preferences.Int(abilityId + BoosterLevel)));
     }
 
     public static void SavePlayerAbilityData(PlayerBoosterData playerAbilityData, bool saveToCloud)

@@ -75,11 +75,13 @@ public static partial class RegimeProfile
         int level = TrophyLevelIn(regimeId);
         if (level <= reached)
             return;
-        for (int nearer = reached + 1; nearer <= level; nearer++)
+        for (int nearer = reached + 1; nearer <= Math.Min(level, FirstLegendLevel); nearer++)
         {
             AddReachedLevel(regimeId, nearer);
             SaveLeagueWinned(nearer);
         }
+        if (level > FirstLegendLevel)
+            AddReachedLevel(regimeId, level); // those between bring nothing, and a wild number of trophies means millions
         SaveReachedLevel(regimeId, level);
         if (reached < TournamentLevel)
             PlayfabTournamentsController.InitTournaments();

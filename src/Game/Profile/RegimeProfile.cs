@@ -7,6 +7,7 @@ namespace Kerbstorm;
 public static partial class RegimeProfile
 {
     public const int MaxLevelOfRegime = 15;
+    const int FirstLegendLevel = MaxLevelOfRegime + 1;
     public const string ReachedLevelRegimeLevel = "ReachedRegimeLevel";
     const string Trophies = "regime_trophy", HighestLevel = "reace_level", LostTrophiesKey = "regime_trophy_lost_count";
     const int TournamentLevel = PlayfabTournamentsController.OpeningLevel;
@@ -89,7 +90,7 @@ public static partial class RegimeProfile
         if (reachedLevel <= Preferences.Int(HighestLevelKey(regimeId)))
             return;
         SaveSystem.SetInt(HighestLevelKey(regimeId), reachedLevel);
-        if (reachedLevel > MaxLevelOfRegime + 1)
+        if (reachedLevel > FirstLegendLevel)
             PlayerProfile.ClearBattlePassId(); // its five gifts can be given again
         if (reachedLevel is > 1 and <= MaxLevelOfRegime)
             SendNotificationOpenedElements(regimeId, reachedLevel);

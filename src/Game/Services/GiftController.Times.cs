@@ -35,13 +35,15 @@ partial class GiftController
         return target < earliest ? earliest : target;
     }
 
+    /// <summary>The night is that of the device: after a flight west the game's clock is ahead of it.</summary>
     static DateTime OutOfTheNight(DateTime moment)
     {
-        var atNoon = moment.AddHours(Noon - moment.Hour).AddMinutes(-moment.Minute);
-        return moment.Hour switch
+        var there = moment - (Clock.Now - Clock.OfDevice());
+        var noon = moment.AddHours(Noon - there.Hour).AddMinutes(-there.Minute);
+        return there.Hour switch
         {
-            >= FirstQuietHour => atNoon.AddDays(1),
-            <= LastQuietHour => atNoon,
+            >= FirstQuietHour => noon.AddDays(1),
+            <= LastQuietHour => noon,
             _ => moment,
         };
     }

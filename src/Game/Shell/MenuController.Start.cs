@@ -51,6 +51,7 @@ public partial class MenuController
     {
         if (!PlayerProfile.IsNameSuccesfullChangedOnPlayfab)
             PlayFabLoginController.SetDisplayNameForPlayer(PlayerProfile.NickNameWithId, true);
+        CardRates.Follow();
         NotifyController.InitCurrentMessages();
         RegimeProfile.FollowMovedLevels(GameData.StreetRegimeId);
         Purse.Fill();

@@ -5,7 +5,11 @@ public sealed class ReminderTests : MenuTest
     readonly DateTime day = Clock.Now.Date.AddDays(2);
     readonly List<string> shown = [];
 
-    public ReminderTests() => Notifications.Show = (title, _) => shown.Add($"{Clock.Now - day:d\\.hh\\:mm} {title}");
+    public ReminderTests()
+    {
+        Clock.OfDevice = () => Clock.Now;
+        Notifications.Show = (title, _) => shown.Add($"{Clock.Now - day:d\\.hh\\:mm} {title}");
+    }
 
     /// <summary>Minute by minute. The focus is back afterwards.</summary>
     /// <param name="asleepUntil">Before that, the machine plays no frame.</param>
@@ -54,12 +58,15 @@ public sealed class ReminderTests : MenuTest
     [InlineData("10:00", "1.10:00", "1.10:00")]
     [InlineData("07:00", "0.15:00 0.14:00", "0.15:00 0.21:00")]
     [InlineData("08:00", "0.17:00 0.16:00", "0.17:00 1.12:00")]
-    public void Reminders_keep_six_hours_apart_and_out_of_the_night(string now, string targets, string moments)
+    [InlineData("10:00", "1.12:00", "1.18:00", 6)] // there it is six in the morning
+    [InlineData("10:00", "1.01:30", "1.01:30", 6)]
+    public void Reminders_keep_six_hours_apart_and_out_of_the_night(string now, string targets, string moments, int hoursFlownWest = 0)
     {
+        Clock.OfDevice = () => Clock.Now.AddHours(-hoursFlownWest);
         Clock.Start(day + TimeSpan.Parse(now));
         foreach (var target in targets.Split(' '))
             GiftController.DeliverMessage(day + TimeSpan.Parse(target), "", "");
-        StayAway(hours: 30);
+        StayAway(hours: 34);
         Assert.Equal(moments.Split(' '), shown.Select(line => line.Trim()));
     }
 

@@ -27,6 +27,56 @@ public sealed class RecordTests : ProfileTest
         Assert.Equal(17, GameData.AllPlayerAbilityDatas.Sum(booster => booster.abilityCollected));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-3)]
+    public void A_stored_level_below_the_first_reads_as_the_first(int stored)
+    {
+        foreach (string id in new[] { "s_1", "slick_1" })
+            Hold(id, 2);
+        Preferences.Set("s_1Level", stored);
+        Preferences.Set("slick_1abilityLevel", stored);
+        Assert.Equal((1, 1), (PlayerProfile.GetPlayerCarData("s_1").carLevel, PlayerProfile.GetPlayerAbilityData("slick_1").boosterLevel));
+    }
+
+    [Theory]
+    [InlineData("2 3 5 8 13 20 30 44 62 84 110 1", false)] // of the first versions, which did not store it
+    [InlineData("1 1 2 3 5 8 13 21 34 55 89 1", true)]
+    public void When_levels_ask_for_more_cards_none_is_missing_and_who_could_upgrade_still_can(string earlier, bool isStored)
+    {
+        int[] rates = [.. earlier.Split(' ').Select(int.Parse)];
+        foreach (int level in Enumerable.Range(1, rates.Length))
+            foreach (int missing in new[] { rates[level - 1], 1, 0 })
+            {
+                Preferences.DeleteAll();
+                if (isStored)
+                    Preferences.Set(CardRates.Key, earlier);
+                Own(level, rates.Take(level).Sum() - missing);
+                CardRates.Follow();
+                var car = PlayerProfile.GetPlayerCarData("s_1");
+                Assert.True(car.CollectedAmountAtThisLevel >= 0);
+                Assert.True(missing > 0 || car.IsReadyToUpgrade || car.isMaximumCollected);
+            }
+    }
+
+    [Fact]
+    public void Cards_that_were_counted_by_the_present_tables_stay_as_they_are()
+    {
+        Purse.Fill();
+        Own(level: 9, cards: 190);
+        CardRates.Follow();
+        CardRates.Follow();
+        Assert.Equal(190, PlayerProfile.GetPlayerCarData("s_1").carCollectedAmount);
+    }
+
+    static void Own(int level, int cards)
+    {
+        var car = PlayerProfile.GetPlayerCarData("s_1");
+        car.carLevel = level;
+        car.carCollectedAmount = cards;
+        PlayerProfile.SavePlayerCarData(car, false);
+    }
+
     [Fact]
     public void The_car_of_the_shop_keeps_up_with_the_player_until_it_is_his()
     {

@@ -27,6 +27,24 @@ public class PauseTests : RaceScreenTest
     }
 
     [Fact]
+    public void Without_a_touch_the_screen_stays_on_for_some_minutes_and_during_a_race()
+    {
+        Show(new SceneObject { Components = [new GameManager()] });
+        Host.Advance(280);
+        Assert.True(Device.KeepsScreenAwake);
+        Host.Advance(40);
+        Assert.False(Device.KeepsScreenAwake);
+
+        Start(OnScreen, 1);
+        Assert.True(Device.KeepsScreenAwake);
+        GameController.Instance.SetFastForward(0);
+        Host.Advance(1);
+        Assert.False(Device.KeepsScreenAwake);
+        Press(Key.Tab);
+        Assert.True(Device.KeepsScreenAwake);
+    }
+
+    [Fact]
     public void Looking_away_pauses_and_continuing_brings_back_speed_and_screen()
     {
         Start(OnScreen, 1);

@@ -105,6 +105,19 @@ public class RoadTests : MenuTest
         PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
     }
 
+    [Theory]
+    [InlineData(2_000_000_000)]
+    [InlineData(int.MaxValue)]
+    [InlineData(int.MinValue)]
+    public void A_wild_number_of_trophies_does_not_bar_the_game(int stored)
+    {
+        OpenMenu(prepare: () => Preferences.Set($"{Street}_regime_trophy", stored));
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton), claims: true);
+        KillAndRestart();
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton), claims: true);
+        Assert.Equal(GameData.StreetLevel, Hub.regimeRibbon.ViewLevel);
+    }
+
     [Fact]
     public void A_third_level_that_has_come_nearer_opens_the_tournaments()
     {

@@ -62,6 +62,7 @@ public class PurchaseTests : ShopTest
     [InlineData(new[] { 0, 1, 3 }, new[] { 5, 6, 8 })]
     [InlineData(new[] { 0, 10, 0, 1 }, new[] { 5, 15, 15, 16 })]
     [InlineData(new[] { 0, -30, -29 }, new[] { 5, 5, 6 })]
+    [InlineData(new[] { 0, 30, 430, 431 }, new[] { 5, 35, 65, 66 })] // a long absence fills it by a month
     public void The_purse_gets_a_dollar_a_day_and_loses_none_to_a_clock_that_is_moved(int[] device, int[] dollars)
     {
         var today = Clock.OfDevice();

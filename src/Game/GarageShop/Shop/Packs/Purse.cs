@@ -1,15 +1,15 @@
 namespace Kerbstorm;
 
 /// <summary>
-/// The pretend money for the packs of the catalogue: some at first, and a little more each day. It is stored with the day up
-/// to which it was filled, so no day counts twice.
+/// The pretend money for the packs of the catalogue: some at first, and a little more each day, for a month at most while the
+/// player stays away. It is stored with the day up to which it was filled, so no day counts twice.
 /// </summary>
 public static class Purse
 {
     public const string Key = "Purse";
     public const int CentsADay = 100;
 
-    const int CentsAtFirst = 500;
+    const int CentsAtFirst = 500, MostDaysAway = 30;
     const char Divider = '@';
 
     public static int Cents
@@ -46,7 +46,7 @@ public static class Purse
         if (stored?.Day is { } filled && filled >= Today && filled <= Today.AddDays(1))
             return stored.Value;
         var (cents, day) = stored ?? (CentsAtFirst, Today);
-        cents += CentsADay * Math.Max(0, (Today - day).Days);
+        cents += CentsADay * Math.Clamp((Today - day).Days, 0, MostDaysAway);
         Store(cents, Today);
         return (cents, Today);
     }
