@@ -8,7 +8,7 @@ public static class CardRates
 {
     public const string Key = "CardRates";
 
-    /// <summary>Those of the versions that did not store them, which are older than the purse.</summary>
+    /// <summary>Those of the first versions, which stored none and had no purse.</summary>
     const string First = "2 3 5 8 13 20 30 44 62 84 110 1,2 3 6 10 16 24 35 50 70 1,2 4 7 12 20 30 45 1,2 4 8 14 24 1,3 6 12 24 40";
 
     /// <summary>For each level, a row for each rarity of cars and the last for boosters.</summary>
@@ -27,7 +27,8 @@ public static class CardRates
             || boosters.Exists(booster => booster.CollectedAmountOfCardAtThisLevel < 0);
         var now = Current;
         string written = string.Join(',', now.Select(row => string.Join(' ', row)));
-        var before = Read(Preferences.Text(Key, isAnyShort || !Preferences.Has(Purse.Key) ? First : written));
+        bool isOfFirst = isAnyShort || !Preferences.Has(Purse.Key); // short of cards, it was opened by a later version meanwhile
+        var before = Read(Preferences.Text(Key, isOfFirst ? First : written));
 
         foreach (var car in cars)
             if (Missing(car.carCollectedAmount, car.carLevel, (int)car.CarRarity) is > 0 and var count)

@@ -3,6 +3,7 @@ namespace Kerbstorm;
 /// <summary>The game as an app: launches the prepared race, and hears of pushed messages and of the player looking away.</summary>
 public sealed class GameManager : KeptService<GameManager>
 {
+    /// <summary>How long the screen stays on without a touch. From then on the system decides.</summary>
     const double SecondsAwake = 300;
 
     static GameManager() => Statics.EmptiedBy(() =>

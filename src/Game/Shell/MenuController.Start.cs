@@ -23,7 +23,7 @@ public partial class MenuController
         NotifyController.activateAcceptButton = false;
 
         StartView();
-        MissionController.StartWatchingTheDay(); // a chest that it gives has its message, so the queue must have been built before
+        MissionController.StartWatchingTheDay(); // after the queue was built: it may add a chest with its message
         if (sendPassSuccesfullEvent)
             SyncController.ReportStep(5, "pass_menu_completed", completed: true);
         sendPassSuccesfullEvent = false;
