@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>Somebody who watches the film and does what it asks, by keys: for pages and tests.</summary>
+/// <summary>Somebody who watches the film and does what it asks, by keys and a flick: for pages and tests.</summary>
 public sealed class FilmViewer : Component
 {
     /// <summary>Real seconds from a question to its answer.</summary>
@@ -28,9 +28,20 @@ public sealed class FilmViewer : Component
             yield return Wait.Real(Hesitation);
             if (Race.CurrentSequence >= StopsAt)
                 yield break;
-            if (Answer is { } key)
+            if (Race.SwipeLeftUI.IsShown)
+                FlickLeft();
+            else if (Answer is { } key)
                 Keyboard.Press(key);
             yield return Wait.Real(.2f);
         }
+    }
+
+    /// <summary>Between two frames, as on a slow machine.</summary>
+    static void FlickLeft()
+    {
+        Pointer.MoveTo(Canvas.Size / 2);
+        Pointer.Press();
+        Pointer.MoveTo(Canvas.Size / 4);
+        Pointer.Release();
     }
 }

@@ -37,7 +37,7 @@ public class TutorialHand : PointingGlove
     public Element handImage => Hand;
     public Element infoText => Words;
 
-    static float PointerX => Canvas.ToPixels(Pointer.Position).X;
+    static float PixelX(Vector2 place) => Canvas.ToPixels(place).X;
 
     /// <summary>Shows the hand at the one control that can be pressed.</summary>
     /// <param name="raised">What stays lit, if that is more than the control.</param>
@@ -87,8 +87,8 @@ public class TutorialHand : PointingGlove
         if (!swipeTutorial || GameController.InPause)
             return;
         if (Pointer.WentDown)
-            startPosX = PointerX;
-        bool swiped = Pointer.WentUp && MathF.Abs(PointerX - startPosX) > swipeDistance;
+            startPosX = PixelX(Pointer.DownAt);
+        bool swiped = Pointer.WentUp && MathF.Abs(PixelX(Pointer.Position) - startPosX) > swipeDistance;
         if ((swiped || LaneKeys.AnyWentDown) && !tutorialEnabled)
             CheckSwipeCount();
     }

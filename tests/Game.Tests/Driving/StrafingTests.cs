@@ -36,6 +36,27 @@ public class StrafingTests : CarTest
         Assert.Equal(OffsetOf(lane), SideOf(Player), tolerance: 1);
     }
 
+    [Fact]
+    public void AFlickBetweenTwoFramesGoesFromWhereItBegan()
+    {
+        DriveInTheMiddle();
+        var road = Canvas.Size / 2;
+        var button = Show(new Element { Solid = true, Top = 0, Left = 0, Size = new(100) }).Place;
+        Flick(button, road);
+        Assert.Equal(LaneType.Center, Lane);
+        Flick(road, button);
+        Assert.Equal(LaneType.Left, Lane);
+
+        static void Flick(Vector2 from, Vector2 to)
+        {
+            Pointer.MoveTo(from);
+            Pointer.Press();
+            Pointer.MoveTo(to);
+            Pointer.Release();
+            Host.Frame(1 / 20f);
+        }
+    }
+
     [Theory]
     [InlineData(Key.Left, LaneType.Left), InlineData(Key.A, LaneType.Left), InlineData(Key.Right, LaneType.Right), InlineData(Key.D, LaneType.Right)]
     public void KeysDoTheSame(Key key, LaneType lane)

@@ -283,7 +283,10 @@ public class RaceControlTests : RaceScreenTest
                 Assert.Null(Canvas.FrontAt(new(x, y)));
         Press(Key.A);
         Host.Advance(2.1f);
-        Press(Key.D);
+        Pointer.MoveTo(new(360, 600)); // a flick between two frames
+        Pointer.Press();
+        Pointer.MoveTo(new(500, 600));
+        Pointer.Release();
         Host.Advance(2.1f);
         Assert.True(Bar.swipeTutorialTransform.IsAlive());
         Press(Key.Left);

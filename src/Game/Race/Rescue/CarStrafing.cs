@@ -49,8 +49,8 @@ public class CarStrafing : Component
         else if (LaneKeys.RightWentDown)
             Strafe(toRight: true);
 
-        if (Pointer.WentDown && Pointer.Over == null)
-            swipeStart = (Pointer.Position, Time.Now);
+        if (Pointer.WentDown && Pointer.DownOver == null)
+            swipeStart = (Pointer.DownAt, Time.Now);
         if (!Pointer.WentUp || swipeStart is not var (place, time))
             return;
         swipeStart = null;

@@ -151,7 +151,7 @@ partial class Tutorial
     {
         swipe = 0;
         if (Pointer.WentDown)
-            swipeStart = Pointer.Position.X;
+            swipeStart = Pointer.DownAt.X;
         if (Pointer.WentUp && swipeStart is { } start)
             swipe = Pointer.Position.X < start ? -1 : 1;
         if (LaneKeys.LeftWentDown)
