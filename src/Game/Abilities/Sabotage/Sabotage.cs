@@ -71,7 +71,7 @@ class SabotageEffect(CarAbilityController own) : AbilityEffect(own)
     {
         booster.OnBoosterStartUsed?.Invoke(booster);
         Own.perks.AfterUsedTriggerBooster(booster);
-        booster.extraPerkTime = MoreTimeOf(booster) * booster.durationAtOpponent;
+        booster.extraPerkTime = MoreTimeOf(booster) * booster.durationAtPlayer;
         for (var strike = Strike(booster, target); strike.MoveNext();)
             yield return strike.Current;
         booster.OnBoosterStopUsed?.Invoke(booster);
