@@ -186,6 +186,15 @@ public class BoosterTests : DuelTest
         Assert.DoesNotContain(1, combo);
     }
 
+    [Theory]
+    [InlineData(97, true)]
+    [InlineData(103, false)]
+    public void A_missile_finds_a_car_up_to_100_m_ahead_as_its_description_says(float lead, bool finds)
+    {
+        Duel(lead, Missile);
+        Assert.Equal(finds, Me.FindMissileTarget() != null);
+    }
+
     [Fact]
     public void An_eliminated_car_is_no_target_and_takes_its_oil_along()
     {

@@ -64,8 +64,12 @@ public class CollectionTests : GarageTest
     [Fact]
     public void ABoosterIsUpgradedWithExactlyItsCardsAndItsPrice()
     {
-        OpenGarage(() => ChangeBooster(Turbo, MakeReady));
-        int level = Booster(Turbo).boosterLevel;
+        const int level = 2;
+        OpenGarage(() => ChangeBooster(Turbo, booster =>
+        {
+            booster.boosterLevel = level;
+            MakeReady(booster);
+        }));
         int price = PlayerProfile.Coin = GameData.GetBoosterUpgradeCoin(level);
         OpenBooster(Turbo);
         Assert.Equal("1", Garage.boosterWarningObject.Text);
@@ -73,6 +77,7 @@ public class CollectionTests : GarageTest
         Press("UPGRADE");
         Assert.Equal((level + 1, 0), (Booster(Turbo).boosterLevel, PlayerProfile.Coin));
         AssertSpent("coin", price, 0, "boosterUpgrade");
+        Assert.Contains("3.6 s", Words); // as long as in a race
         Assert.Equal("", Garage.boosterWarningObject.Text);
         Assert.False(BoosterCardOf(Turbo).IsReady);
 
@@ -83,22 +88,19 @@ public class CollectionTests : GarageTest
     }
 
     [Fact]
-    public void ThePowerFigureRisesByItsGainAtEveryLevel()
+    public void EveryFigureOfABoosterRisesByItsGain()
     {
-        foreach (var preset in GameData.AllAbilities.Where(preset => preset.DefaultAbilityEffectPower > 0))
+        foreach (var preset in GameData.AllAbilities)
         {
-            var powers = Enumerable.Range(1, GameData.MaximumLevelOfBoosterCard).Select(level =>
-            {
-                ChangeBooster(preset.AbilityId, booster => booster.boosterLevel = level);
-                return BoosterFigures.Of(Booster(preset.AbilityId), withGains: true)[0];
-            }).ToList();
-            Assert.Equal("100", powers[0].Value);
-            for (int i = 1; i < powers.Count; i++)
-            {
-                Assert.Equal(float.Parse(powers[0].Gain), float.Parse(powers[i].Value) - float.Parse(powers[i - 1].Value), .02f);
-                Assert.True(float.Parse(powers[i].Gain) > float.Parse(powers[i - 1].Gain), preset.AbilityId);
-            }
+            var levels = Enumerable.Range(1, GameData.MaximumLevelOfBoosterCard)
+                .Select(level => BoosterFigures.Of(Booster(preset.AbilityId).AtLevel(level), withGains: true)).ToList();
+            Assert.Equal(preset.DefaultAbilityEffectPower > 0 ? "100" : "-", levels[0][0].Value);
+            Assert.Contains(levels[0], figure => figure.Gain != "");
+            foreach (var (now, next) in levels.Zip(levels.Skip(1)).SelectMany(pair => pair.First.Zip(pair.Second)))
+                Assert.Equal(Number(next.Value), Number(now.Value) + Number(now.Gain), .011f);
         }
+
+        static float Number(string figure) => figure is "-" or "" ? 0 : float.Parse(figure);
     }
 
     [Theory]

@@ -5,8 +5,6 @@ namespace Kerbstorm;
 /// <summary>One booster with its figures. This is where boosters are upgraded.</summary>
 public sealed class GarageBoosterPopup : Popup
 {
-    const float Growth = .1f;
-
     BoosterSheet sheet = null!;
 
     public GarageBoosterPopup() => Stays = true;
@@ -91,11 +89,7 @@ public sealed class GarageBoosterPopup : Popup
 
     void Upgrade(PlayerBoosterData booster, int price)
     {
-        booster.boosterLevel++;
-        booster.abilityEffectDistance += booster.abilityEffectDistance * Growth;
-        booster.abilityEffectTime += booster.abilityEffectTime * Growth;
-        booster.abilityEffectPower += booster.abilityEffectPower * Growth;
-        booster.abilityEffectTimeAtOpponent += booster.abilityEffectTimeAtOpponent * Growth;
+        booster.AtLevel(booster.boosterLevel + 1);
         PlayerProfile.SavePlayerAbilityData(booster, true);
         Handout.Coins(-price, "boosterUpgrade");
         FirebaseAnalyticController.SendLogEvent("Upgrade", ("upgrade_type", "booster"), ("card_level", booster.boosterLevel));

@@ -27,7 +27,7 @@ public sealed class BoosterUnLockedMessageView : Popup
         (Word("Booster_Power"), BoosterFigures.Of(booster)[0].Value),
         (Word("Booster_Duration"), Seconds(booster.abilityEffectTime)),
         (Word("Booster_OnRivals"), Seconds(booster.abilityEffectTimeAtOpponent)),
-        (Word("Booster_Reach"), Whole(booster.abilityEffectDistance, BoosterFigures.Metres)),
+        (BoosterFigures.DistanceName(GameData.FindBooster(booster.boosterID)!), Whole(booster.abilityEffectDistance, BoosterFigures.Metres)),
     ];
 
     static string Seconds(float time) => Whole(time, BoosterFigures.Seconds);
