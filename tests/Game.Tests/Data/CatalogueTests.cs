@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Tests;
@@ -24,5 +25,28 @@ public class CatalogueTests : GameTest
     {
         Texts.Language = Texts.Languages.Single(language => language.Code == code);
         Assert.Equal(names, string.Join(' ', GameData.GetLeagues().BossLeagues.Skip(5).Take(2).Select(league => league.boss!.NameInCapitals)));
+    }
+
+    [Fact]
+    public void A_perk_promises_the_shares_of_its_table_in_every_language()
+    {
+        foreach (var language in Texts.Languages)
+        {
+            Texts.Language = language;
+            foreach (var perk in GameData.GetAllPerks())
+                foreach (Match promised in Regex.Matches(Texts.Find("Perks", perk.perkId), @"\d+(?=\s?%)|(?<=%)\d+"))
+                    Assert.Contains(int.Parse(promised.Value), SharesOf(perk.perkTemplate));
+        }
+    }
+
+    static IEnumerable<int> SharesOf(PerkTemplate perk)
+    {
+        float share = perk.Fields.Where(field => field.Key.Contains("ercentage")).Sum(field => field.Value.GetSingle());
+        yield return (int)MathF.Round(share * 100);
+        if (perk.Kind == nameof(MoreTimePerk) && perk.Texts("idOfBoosters").Contains("slick_1")) // who slides gets a share of the oil's own time
+        {
+            var oil = GameData.FindBooster("slick_1")!;
+            yield return (int)MathF.Round(share * 100 * oil.DefaultDurationAtPlayer / oil.DefaultDurationAtOpponent);
+        }
     }
 }

@@ -8,6 +8,8 @@ public sealed partial class ContentRules
     /// <summary>Towards 939 the figure for acceleration runs away, and beyond it turns negative.</summary>
     const int MostTorque = 700;
 
+    const int LongestSlide = 3; // seconds
+
     /// <summary>Code names these. The number is how many skins it counts on.</summary>
     static readonly (string Id, int Skins)[] namedCars = [("s_1", 4), ("s_70", 2), ("s_23", 3), ("s_9", 2), ("s_5", 2), ("s_12", 2), ("s_72", 2), ("s_30", 2)];
     static readonly string[] firstBoosters = ["turbo_1", "sleep_1", "slick_1"];
@@ -147,6 +149,31 @@ public sealed partial class ContentRules
                 foreach (var id in name.Contains("Booster") ? ids : [])
                     Must(GameData.FindBooster(id) != null, $"{perk.Path}: no booster '{id}'");
             }
+            if (perk.perkTemplate.Kind == nameof(MoreTimePerk))
+                Lengthens(perk);
+            else if (perk.perkTemplate.Kind == nameof(AfterUsedTriggerBoosterPerk))
+                AnswersEveryUse(perk);
         }
+    }
+
+    /// <summary>It adds a share of the booster's time on its own car, which for oil is much longer than a slide.</summary>
+    void Lengthens(PerkAsset perk)
+    {
+        foreach (string id in perk.perkTemplate.Texts(nameof(MoreTimePerk.idOfBoosters)))
+        {
+            var booster = new PlayerBoosterData(id).AtLevel(GameData.MaximumLevelOfBoosterCard);
+            float added = booster.abilityEffectTime * perk.perkTemplate.Number(nameof(MoreTimePerk.moreTimePercentage));
+            Must(added > 0, $"{perk.Path}: {id} has no time that could be lengthened");
+            if (id == "slick_1")
+                Must(booster.abilityEffectTimeAtOpponent + added < LongestSlide + .01f, $"{perk.Path}: nobody slides for more than {LongestSlide} s");
+        }
+    }
+
+    void AnswersEveryUse(PerkAsset perk)
+    {
+        var template = perk.perkTemplate;
+        float answer = GameData.FindBooster(template.Text(nameof(AfterUsedTriggerBoosterPerk.afterUsedTriggerBoosterId)))!.DefaultCoolDownTime;
+        float use = GameData.FindBooster(template.Text(nameof(AfterUsedTriggerBoosterPerk.usedBoosterIdBeforeTrigger)))!.DefaultCoolDownTime;
+        Must(Math.Max(answer, template.Number(nameof(AfterUsedTriggerBoosterPerk.coolDown))) < use, $"{perk.Path}: it must be ready again before the next use");
     }
 }
