@@ -13,6 +13,7 @@ public class PauseTests : RaceScreenTest
         double loaded = Time.Now;
         Host.Advance(pausedAfter);
         var before = (Ui.CountDown.Active, Ui.departureTimerBar.Active, Ui.CountDown.Below<Lettering>()!.Text);
+        Assert.False(Ui.racePanelUI.LapText.IsShown, "the lap hides the lamps of the gantry");
 
         Press(Key.Escape);
         Host.Advance(10);
@@ -23,7 +24,7 @@ public class PauseTests : RaceScreenTest
         PlayUntil(() => GameController.RaceIsStarted);
         Assert.InRange(Time.Now - loaded, 4, 4.15); // a second on the grid, three counts
         Host.Advance(1);
-        Assert.Equal((false, true), (Ui.CountDown.IsShown, Ui.trackLine.IsShown));
+        Assert.Equal((false, true, true), (Ui.CountDown.IsShown, Ui.trackLine.IsShown, Ui.racePanelUI.LapText.IsShown));
     }
 
     [Fact]

@@ -7,10 +7,10 @@ partial class DepartureTimerBar
     public readonly ProgressBar PowerBarMask;
     public readonly Element perfectLaunctButtonParent;
     public readonly Pressable perfectLauncStartButton;
-    /// <summary>The lamp with its glass and its flame, and the fill of the whole button.</summary>
+    /// <summary>The start lamp, dark and lit, and the fill of the whole button.</summary>
     public readonly Element perfectLaunchImage;
     public readonly Image perfectLaunchImageBG, perfectLaunchFire, perfectLaunchMainBG;
-    public readonly SKColor bgActiveColor = Tone.Positive;
+    public readonly SKColor bgActiveColor = SKColors.White;
     public readonly Badge perfectLaunchAmountText;
     /// <summary>When to press, and the two reasons why a press does nothing.</summary>
     public readonly Lettering goText, perfectNoText, perfectNoReadyText;
@@ -33,11 +33,10 @@ partial class DepartureTimerBar
                 [
                     new Image(new Painting((canvas, area) => Pieces.Raised(canvas, area, Surface.Panel, Corner, Depth.Lean, Lip))),
                     perfectLaunchMainBG = new Image(new Painting(PaintFace)) { Left = -12, Right = -12, Fill = 0 },
-                    perfectLaunchImage = new Element { Left = 20, Top = 11, Size = new(68, 68), Children =
+                    perfectLaunchImage = new Element { Left = 12, Top = 8, Size = new(88, 74), Children =
                     [
-                        perfectLaunchImageBG = new Image(new Sticker("launch lamp", PaintLamp)) { Tint = Tone.Off },
-                        new Image(Icons.Flame.In(Tone.Well)) { Size = new(42, 42) },
-                        perfectLaunchFire = new Image(Icons.Flame) { Size = new(42, 42), Fill = 0, FillShape = FillShape.Bottom },
+                        perfectLaunchImageBG = new Image(PackArt.StartLamps[0]) { Tint = Tone.Off },
+                        perfectLaunchFire = new Image(PackArt.StartLamps[0]) { Fill = 0, FillShape = FillShape.Bottom },
                     ]},
                     new Column { Left = 108, Width = 200, Offset = new(0, -6), Gap = -4, Children =
                     [
@@ -61,11 +60,5 @@ partial class DepartureTimerBar
     {
         var surface = PlayerProfile.PerfectLaunchBoosterCount <= 0 ? Surface.Off : windowOpen ? Surface.Action : Surface.Second;
         Pieces.Raised(canvas, area with { Left = area.Left + 12, Right = area.Right - 12 }, surface, Corner, Depth.Lean, Lip, drop: false);
-    }
-
-    static void PaintLamp(SKCanvas canvas, SKRect area)
-    {
-        canvas.DrawCircle(area.MidX, area.MidY, area.Width / 2, Brush.Fill(Tone.Ink));
-        canvas.DrawCircle(area.MidX, area.MidY, area.Width / 2 - 5, Brush.Fill(SKColors.White));
     }
 }

@@ -60,7 +60,7 @@ public partial class DepartureTimerBar : Element
         filling = true;
         perfectLaunchImageBG.TintTo(bgActiveColor, AnimationDuration).Ease(Ease.InCubic);
         perfectLaunchMainBG.FillTo(1, AnimationDuration - ReadyEarly).Ease(Ease.Linear).OnDone(ActivatePerfectButton);
-        perfectLaunchFire.FillTo(1, AnimationDuration).Ease(Ease.Linear);
+        perfectLaunchFire.FillTo(1, AnimationDuration).Ease(Ease.InCubic); // bright only at GO
         perfectLaunchImage.ScaleTo(1.4f, .35f).Delay(AnimationDuration - ReadyEarly).BackAndForth(20);
     }
 

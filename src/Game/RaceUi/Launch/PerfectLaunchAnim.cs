@@ -17,7 +17,7 @@ public class PerfectLaunchAnim : Element
         [
             shineImage = new Image(new Sticker("launch kerb", (canvas, area) => Pieces.Kerb(canvas, area.Left, area.Top, area.Width, area.Height)))
                 { Bottom = 0, Size = new(430, 12), Fill = 0 },
-            perfectLaunchIcon = new Image(Icons.Flame) { Left = 4, Bottom = 24, Size = new(48, 48), Scale = default },
+            perfectLaunchIcon = new Image(PackArt.StartLamps[0]) { Left = 2, Bottom = 24, Size = new(54, 46), Scale = default },
             launchText = new Lettering(RaceControls.Text("Launch_Perfect"), Style.Hero with { Size = 46 })
                 { Left = 58, Right = 4, Bottom = 20, Colour = Tone.Action, Scale = default },
         ];

@@ -5,13 +5,13 @@ public class TutorialMessageBoxes : Element
 {
     const int OverEverything = 9;
 
-    public MessageBoxesAnim turboLaunchTutorialMessageBox => field ??= Box(MessageBoxesAnim.LaunchBoxName, Icons.Flame);
+    public MessageBoxesAnim turboLaunchTutorialMessageBox => field ??= Box(MessageBoxesAnim.LaunchBoxName, PackArt.StartLamps[0]);
     public MessageBoxesAnim firstPositionMessageBox => field ??= Box("FirstPositionMessageBox", Icons.Trophy, isAside: true);
     public MessageBoxesAnim secondPositionMessageBox => field ??= Box("SecondPositionMessageBox", Icons.Race, isAside: true);
     public MessageBoxesAnim obleraWelcomMessageBox => field ??= Box("ObleraWelcomMessageBox", Icons.Turbo);
     public MessageBoxesAnim startMessageBox => field ??= Box("StartMessageBox", Icons.Race);
     public MessageBoxesAnim winMessageBox => field ??= Box("WinMessageBox", Icons.Trophy);
-    public MessageBoxesAnim pressForBestDeparuterMessageBox => field ??= Box("PressForBestDeparuterMessageBox", Icons.Flame);
+    public MessageBoxesAnim pressForBestDeparuterMessageBox => field ??= Box("PressForBestDeparuterMessageBox", PackArt.StartLamps[0]);
 
     /// <summary>A box is in view.</summary>
     public bool IsSpeaking
