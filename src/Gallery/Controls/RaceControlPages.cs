@@ -51,6 +51,7 @@ static class RaceControlPages
             PlayerProfile.RaceCount = 5;
             Preferences.Set(Backend.World.StreetTrophies, 5000);
             Race.Run(secondsAfterStart: 16);
+            Keyboard.Press(Key.One); // loads again, and an instant booster would fire it
         });
     }
 

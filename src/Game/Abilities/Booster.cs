@@ -63,8 +63,11 @@ public abstract class Booster : Component
         Usable = true;
     }
 
-    /// <summary>Whether a use would do something now, whatever the cooldown says. A refusal that the player should understand is told.</summary>
-    public virtual bool AcceptsUse() => true;
+    /// <summary>Whether a use would do something now, whatever the cooldown says.</summary>
+    public virtual bool IsOfUse => true;
+
+    /// <summary>The same for somebody who wants to use it: a refusal that the player should understand is told.</summary>
+    public virtual bool AcceptsUse() => IsOfUse;
 
     /// <summary>Uses it. Whether it is <see cref="Usable"/> is for the caller to ask: an instant booster skips the cooldown.</summary>
     public void ImplementAbility()

@@ -118,7 +118,10 @@ public class RaceControlTests : RaceScreenTest
         ReachInstantLevel(instants: 2);
         Start(Alone(Turbo), 5.1f);
         for (int i = 0; i < 3; i++)
+        {
             Use(0, byKey);
+            Host.Advance(.7f);
+        }
         Assert.Equal((2, 1, "1"), (Uses(0), PlayerProfile.InstantBoosterCount, Bar.instantBoosterText.Text));
         Assert.Equal(["instantBooster", -1, 1, "used"], Spent());
         for (int i = 0; i < 2; i++)
@@ -127,6 +130,62 @@ public class RaceControlTests : RaceScreenTest
             Use(0, byKey);
         }
         Assert.Equal((3, 0, "No Instant", true), (Uses(0), PlayerProfile.InstantBoosterCount, Message, Bar.blinkAnim));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Tapping_on_after_a_booster_is_fired_spends_nothing_and_another_takes_an_instant_at_once(bool byKey)
+    {
+        ReachInstantLevel(instants: 2);
+        Start(Alone(Turbo, Shield), 10.1f);
+        foreach (float gap in new[] { .1f, .5f, .5f, .5f, 0 })
+        {
+            Use(0, byKey);
+            Host.Advance(gap);
+        }
+        Use(1, byKey);
+        Assert.Equal((1, 1, 2), (Uses(0), Uses(1), PlayerProfile.InstantBoosterCount));
+
+        Host.Advance(15.1f);
+        Use(0, byKey);
+        Use(1, byKey); // loading since its first use
+        Assert.Equal((2, 2, 1), (Uses(0), Uses(1), PlayerProfile.InstantBoosterCount));
+    }
+
+    [Fact]
+    public void The_sign_of_a_booster_says_what_a_press_would_do()
+    {
+        const string loads = "clock", ready = "tick", instant = "instant";
+        ReachInstantLevel(instants: 2);
+        Start(Alone(Turbo, Sabotage), 6);
+        Assert.Equal((ready, loads), (Sign(0), Sign(1)));
+        Press(Key.One);
+        Assert.Equal(loads, Sign(0));
+        Host.Advance(4.1f); // now instant boosters may be used
+        Button(1).CloseAbility(Car.CarAbilities[1]);
+        Host.Advance(0);
+        Assert.Equal((instant, loads), (Sign(0), Sign(1))); // the leader has nobody to sabotage
+
+        Press(Key.One);
+        Host.Advance(2.9f);
+        Assert.Equal(loads, Sign(0));
+        Host.Advance(.2f);
+        Assert.Equal(instant, Sign(0));
+        Car.CancelExposeAndAbility();
+        Host.Advance(0);
+        Assert.Equal(loads, Sign(0));
+        Car.ActivateExposableAndUsage();
+        PlayerProfile.InstantBoosterCount = 0;
+        Host.Advance(0);
+        Assert.Equal(loads, Sign(0));
+
+        static string Sign(int index) => Button(index) switch
+        {
+            { boosterStateNo.Visible: true, boosterStateYes.Visible: false } => loads,
+            { boosterStateNo.Visible: false, boosterStateYes: { Visible: true } sign } => sign.Picture == CustomAbilityView.InstantSign ? instant : ready,
+            _ => "",
+        };
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Kerbstorm;
 /// <summary>Fires a missile at the nearest car ahead.</summary>
 public class Missile : Booster
 {
-    public override bool AcceptsUse() => !CarAbilityController.nonExposeable;
+    public override bool IsOfUse => !CarAbilityController.nonExposeable;
     protected override void StartEffect() => CarAbilityController.ImplementMissileAbility(this);
     public override void ImplementSpecialAbility() => Log.Debug("No perk can fire a missile.");
     public override string GetInfoText() => "No in Use";

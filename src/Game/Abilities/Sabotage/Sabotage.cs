@@ -6,7 +6,8 @@ public class Sabotage : TriggerableBooster
     /// <summary>Seconds that the perk added to the last use.</summary>
     public float extraPerkTime;
 
-    public override bool AcceptsUse() => FindTarget() != null && !CarAbilityController.nonExposeable;
+    public override bool IsOfUse => CarAbilityController.ImplementableSabotage() != null && !CarAbilityController.nonExposeable;
+    public override bool AcceptsUse() => FindTarget() != null && IsOfUse;
 
     protected override void StartEffect()
     {

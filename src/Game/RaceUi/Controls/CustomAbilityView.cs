@@ -6,6 +6,8 @@ namespace Kerbstorm;
 /// </summary>
 public partial class CustomAbilityView : Element
 {
+    const float TappingPause = .6f; // who stops for so long taps no more, but presses
+
     /// <summary>Aim.</summary>
     public Action<CustomAbilityView>? OnPressedDonwCustomAbilityView;
     /// <summary>Fire.</summary>
@@ -31,16 +33,23 @@ public partial class CustomAbilityView : Element
     /// <summary>The countdown runs.</summary>
     public bool inSlide;
 
+    Booster booster = null!;
     Sequence? slideEnum;
+    double tappedAt = double.NegativeInfinity; // real time of the press that fired it, or of the last tap that followed quickly
     bool isTouched; // the pointer went down on it, and the press still counts
     bool hasStarted; // the booster that was just fired
     bool hasToldWhy; // during this press, that it will not start
 
     bool TakesInstant => isFirstCompleted && !isNotUsableInstantBooster;
     bool HasInstant => isFirstCompleted && PlayerProfile.InstantBoosterCount >= 1;
+    bool IsBeingTapped => Time.RealNow - tappedAt < TappingPause;
+
+    /// <summary>A press would fire it although it is still loading.</summary>
+    bool CanSkipLoading => !viewInteractable && TakesInstant && HasInstant && !notExposable && !IsBeingTapped && booster.IsOfUse;
 
     public void SetCustomAbilityView(Booster booster)
     {
+        this.booster = booster;
         abilityImage.Picture = booster.abilityViewSprite;
         ablityBackgroundImage.Picture = Faint(booster);
         nameText.Text = GameData.FindBooster(booster.boosterId)?.Title ?? "";
@@ -52,6 +61,8 @@ public partial class CustomAbilityView : Element
 
     public void ImplementWithKey()
     {
+        if (IsRepeated())
+            return;
         PressDown();
         Release();
     }
@@ -74,7 +85,7 @@ public partial class CustomAbilityView : Element
 
     void Touch()
     {
-        isTouched = !oneTouchActivate.Active; // that one fires by itself
+        isTouched = !IsRepeated() && !oneTouchActivate.Active; // that one fires by itself
         if (isTouched)
             PressDown();
     }
@@ -84,6 +95,15 @@ public partial class CustomAbilityView : Element
         if (isTouched)
             Release();
         isTouched = false;
+    }
+
+    /// <summary>Whether a press belongs to the taps that have just fired it: it was not meant to spend an instant booster.</summary>
+    bool IsRepeated()
+    {
+        if (viewInteractable || !IsBeingTapped)
+            return false;
+        tappedAt = Time.RealNow;
+        return true;
     }
 
     void PressDown()
@@ -191,7 +211,6 @@ public partial class CustomAbilityView : Element
             slideEnum?.Stop();
             slideEnum = Run(CountDownFrom(maxTime, time));
         }
-        MarkFireable(HasInstant && GameData.StreetLevel >= RaceControls.InstantBoosterLevel);
     }
 
     IEnumerator<Wait> CountDownFrom(float maxTime, float time)
@@ -207,7 +226,6 @@ public partial class CustomAbilityView : Element
         }
         TimerFinished();
         activeAbilityFX.Active = true;
-        MarkFireable(true);
     }
 
     public void TimerFinished()
@@ -238,6 +256,7 @@ public partial class CustomAbilityView : Element
         viewInteractable = false;
         activeAbilityFX.Active = false;
         hasStarted = true;
+        tappedAt = Time.RealNow;
     }
 
     public void MarkAsConsumed()

@@ -74,9 +74,6 @@ partial class PlayerCarAbilityViewController
     {
         instantBoosterCoolDown?.Stop();
         BlockInstantUse(true);
-        foreach (var (button, booster) in abilityViewCustom)
-            if (!booster.Usable && button.inSlide)
-                button.MarkFireable(false);
         instantBoosterCoolDown = Run(InstantBoosterCollDown(InstantRest));
     }
 
@@ -85,9 +82,6 @@ partial class PlayerCarAbilityViewController
         instantBoosterCoolDownImage.Fill = 1;
         yield return instantBoosterCoolDownImage.FillTo(0, seconds).Ease(Ease.Linear);
         BlockInstantUse(false);
-        if (PlayerProfile.InstantBoosterCount > 0)
-            foreach (var button in abilityViewCustom.Keys)
-                button.MarkFireable(true);
     }
 
     void BlockInstantUse(bool blocked)

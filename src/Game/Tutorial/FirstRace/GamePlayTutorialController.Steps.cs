@@ -152,7 +152,6 @@ partial class GamePlayTutorialController
         button.Active = true;
         button.IsClosed = false;
         button.SetViewDefault();
-        button.MarkFireable(true);
         button.oneTouchActivate.Active = true;
         button.oneTouchActivate.Shortcut = boosterKeys[place];
         Report(label);
