@@ -43,9 +43,13 @@ public class RaceControlTests : RaceScreenTest
         PlayUntil(() => Launch.perfectActive);
         Try();
         Assert.True(Launch.perfectNoReadyText.IsShown);
+        Host.Advance(.35f);
+        Try(); // GO comes between the halves of a double press
+        PlayUntil(() => GameController.RaceIsStarted);
+        Try();
         Assert.Equal(2, PlayerProfile.PerfectLaunchBoosterCount);
 
-        PlayUntil(() => GameController.RaceIsStarted);
+        Host.Advance(.35f);
         Try();
         Try();
         PlayUntil(() => Car.inDeparture, atMost: 1);
