@@ -15,7 +15,7 @@ static class SparePopupPages
         Add("Spare/CoinBoardResult", () => Menu.lootSelectionMode.Add(new CoinLeaderBoardResultPopup()));
         Add(
             "Spare/TournamentEnded",
-            () => Menu.lootSelectionMode.Add(new TournamentEndedPopup()).SetTournamentEndedPopup("Friday Bell"));
+            () => Menu.lootSelectionMode.Add(new TournamentEndedPopup()).SetTournamentEndedPopup("Storm Bell"));
         Add("Spare/TournamentRank", TournamentRank);
         Add("Spare/MissionLesson", MissionLesson);
         Add("Spare/GiftNewCars", () =>

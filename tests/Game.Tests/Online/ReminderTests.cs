@@ -81,7 +81,7 @@ public sealed class ReminderTests : MenuTest
         string[] expected =
         [
             "0.16:01 Your chest is ready",
-            "1.12:00 The Friday Bell has rung",
+            "1.12:00 The Storm Bell has rung",
             "1.18:00 New jobs in town",
             "2.12:00 Free coins",
             "2.18:01 A free chest",
@@ -100,7 +100,7 @@ public sealed class ReminderTests : MenuTest
     }
 
     [Theory]
-    [InlineData("0.17:00", "0.17:00 Your chest is ready", "1.12:00 The Friday Bell has rung")]
+    [InlineData("0.17:00", "0.17:00 Your chest is ready", "1.12:00 The Storm Bell has rung")]
     [InlineData("2.09:00", "2.12:00 New jobs in town", "2.18:00 Free coins")]
     [InlineData("2.13:00", "2.13:00 Free coins", "2.19:00 A free chest")]
     [InlineData("2.23:00", "3.12:00 A free chest", "3.18:00 Today’s gift is here")]
