@@ -16,7 +16,7 @@ partial class RegimeSelect
     public readonly SideButton dailyRewardButton = Side(Icons.Gift, "Hub_Daily");
     public readonly SideButton missionsOpenButton = Side(Icons.Missions, "Tab_Missions");
     public readonly SideButton VipButton = Side(Icons.Crown, "Vip");
-    public readonly SideButton tournamentButton = Side(Icons.Medal, "Hub_Tournament");
+    public readonly SideButton tournamentButton = Side(Icons.Bell, "Hub_Tournament");
     public readonly SideButton progressButton = Side(Icons.Road, "Hub_Road");
 
     public Pressable secondProgressButton => regimeRibbon;
