@@ -49,7 +49,7 @@ public sealed class SelectedCarTab : Element
     /// <summary>To the showroom.</summary>
     public Button changeButton => sheet.Change;
     /// <summary>To the list.</summary>
-    public IconButton changeButton2 => sheet.Swap;
+    public IconButton changeButton2 => sheet.List;
 
     static PlayerCarData Selected => PlayerProfile.GetPlayerCarData(RaceSetupSettings.selectedCarId);
 
