@@ -62,7 +62,7 @@ public class TutorialHand : PointingGlove
             return;
         Words.Visible = true; // their ink; a hint does without, and hides less of a running race
         Raised.Lift = OfControl;
-        rings.Lift = OverControl;
+        rings.Lift = Raised == Target ? BehindControl : OverControl; // so they strike through nothing that sticks out of it
         Hand.Lift = OverControl;
         Words.Lift = OverControl;
         Blocker.Opacity = 0;
