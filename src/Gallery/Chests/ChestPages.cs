@@ -35,7 +35,7 @@ static class ChestPages
         Gallery.Add("Chests/NewCar", _ => RevealUpTo(card: 4));
         Gallery.Add("Chests/Grid", _ => OpenAll(LargeChest()));
         Gallery.Add("Chests/Collect", _ => RevealUpTo(card: 5));
-        Gallery.Add("Chests/NoBreak", _ => OpenAll(SmallChest()).noAdAvailablePopup.Active = true);
+        Gallery.Add("Chests/NoBreak", _ => OpenAll(SmallChest()).noAdAvailablePopup.Open());
     }
 
     static void DefineSlots()

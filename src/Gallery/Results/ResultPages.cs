@@ -24,6 +24,11 @@ static class ResultPages
         Gallery.Add("Result/AfterFilm", _ => RaceAfterFilm());
         Gallery.Add("Result/Cards", _ => Cards([new() { coin = 500 }, new() { car = new("s_5", 5) }, new() { diamond = 4 }, Turbos]));
         Gallery.Add("Result/CardsClaimed", _ => ClaimedCards());
+        Gallery.Add("Result/NoBreak", _ =>
+        {
+            ClaimedCards();
+            Ui.ShowNoAddPopup();
+        });
         DefineBossEnd();
         Gallery.Add("Payout/Running", _ =>
         {

@@ -4,7 +4,7 @@ partial class GameUiController
 {
     const string QuitPopupPath = "Popups/GamePlayPopups/QuitGamePopup", NoMoreAdsPath = "Popups/NotifyPopups/NoMoreAdsPopUp";
 
-    public readonly EmptyMessageBox noAdMessageBox = new("Break_NoneText") { Active = false };
+    public readonly EmptyMessageBox noAdMessageBox = new();
     public readonly Element quitGamePopupParent = new("QuitPopup"), noMoreAdPopupParent = new("NoMoreAdsPopup");
 
     static void DefinePopups()
@@ -14,7 +14,7 @@ partial class GameUiController
         Template.Add(NoMoreAdsPath, () => new NoMoreAdPopupView());
     }
 
-    public void ShowNoAddPopup() => noAdMessageBox.Active = true;
+    public void ShowNoAddPopup() => noAdMessageBox.Open();
 
     public void OnPressedStopGame()
     {

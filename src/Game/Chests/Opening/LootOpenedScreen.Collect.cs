@@ -126,7 +126,7 @@ partial class LootOpenedScreen
         if (!AdvertisementController.IsRewardedVideoAvailable())
         {
             Cue.Play("refused");
-            noAdAvailablePopup.Active = true;
+            noAdAvailablePopup.Open();
             return;
         }
         var offeredWith = lootData;

@@ -21,7 +21,7 @@ public sealed partial class LootOpenedScreen : Element
     };
     public readonly Lettering rewardTypeText = Headline();
     public readonly Chip coinCount = new("", 56) { Sign = Icons.Coin }, cardCount = new("", 56) { Sign = Icons.Cards };
-    public readonly EmptyMessageBox noAdAvailablePopup = new("Break_NoneText") { Active = false };
+    public readonly EmptyMessageBox noAdAvailablePopup = new();
 
     /// <summary>In the order in which they come.</summary>
     public readonly List<LootCardView> lootObjects = [];

@@ -3,9 +3,10 @@ using static Kerbstorm.MenuWords;
 namespace Kerbstorm;
 
 /// <summary>Explains one thing. It belongs to its screen and begins hidden; a tap anywhere hides it again.</summary>
-public sealed class InfoBox : Prompt
+public class InfoBox : Prompt
 {
-    public InfoBox(string title, string text, Picture? picture = null) : base(title, text, picture ?? MenuIcons.Info, Tone.Second)
+    public InfoBox(string title, string text, Picture? picture = null, SKColor? light = null)
+        : base(title, text, picture ?? MenuIcons.Info, light ?? Tone.Second)
     {
         Active = false;
         Stays = true;
