@@ -5,6 +5,9 @@ public sealed class TabBar : Element
 {
     public const float Tall = 104;
 
+    /// <summary>From the interface to the lower edge of a window that is taller.</summary>
+    public static float RoomBelow => Canvas.Window.Bottom - Canvas.Size.Y;
+
     public TabBar(params TabButton[] tabs)
     {
         Left = 0;
@@ -17,7 +20,7 @@ public sealed class TabBar : Element
     /// <summary>Reaches over the whole window, also beside the interface.</summary>
     sealed class Ground : Element
     {
-        protected override Vector2 Measure(Vector2 room) => new(Canvas.Window.Width + 2, Canvas.Window.Bottom - Canvas.Size.Y + Tall);
+        protected override Vector2 Measure(Vector2 room) => new(Canvas.Window.Width + 2, RoomBelow + Tall);
 
         public Ground()
         {
@@ -28,7 +31,7 @@ public sealed class TabBar : Element
         protected override void Draw(SKCanvas canvas)
         {
             canvas.DrawRect(0, -4, Area.Width, 4, Brush.Fill(Tone.Ink));
-            canvas.DrawRect(Area, Brush.Fade(Tone.PanelDeep.Lit(.04f), Tone.Night, Tall));
+            canvas.DrawRect(Area, Brush.Fade(Tone.PanelDeep.Lit(.04f), Tone.Night, Area.Height));
             canvas.DrawRect(0, 0, Area.Width, 3, Brush.Fill(Tone.PanelDeep.Lit(.25f)));
         }
     }
