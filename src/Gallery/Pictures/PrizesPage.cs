@@ -34,5 +34,17 @@ public sealed class PrizesPage : Element
     }
 
     [Pages]
-    static void Define() => Gallery.Add("Pictures/Prizes", scene => scene.Add(new PrizesPage()));
+    static void Define()
+    {
+        Gallery.Add("Pictures/Prizes", scene => scene.Add(new PrizesPage()));
+        Gallery.Add("Pictures/Packs", scene => scene.Add(new Field()).Add(new Grid
+        {
+            Left = 20,
+            Right = 20,
+            Top = 40,
+            RowHeight = 200,
+            Columns = 3,
+            Children = [.. MoneyPacks.Coins.Concat(MoneyPacks.Diamonds).Select(pack => new Image(pack))],
+        }));
+    }
 }

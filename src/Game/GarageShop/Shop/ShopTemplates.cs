@@ -46,8 +46,8 @@ static class ShopTemplates
     {
         foreach (int size in Enumerable.Range(0, Heaps.Sizes))
         {
-            Pictures.Add($"Sprites/Shop/Coin{size + 1}", () => Heaps.Coins(size));
-            Pictures.Add($"Sprites/Shop/Diamond{size + 1}", () => Heaps.Diamonds(size));
+            Pictures.Add($"Sprites/Shop/Coin{size + 1}", () => MoneyPacks.Coins[size]);
+            Pictures.Add($"Sprites/Shop/Diamond{size + 1}", () => MoneyPacks.Diamonds[size]);
         }
         foreach (int size in Enumerable.Range(0, 3))
         {

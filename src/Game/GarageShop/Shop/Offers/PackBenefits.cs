@@ -6,10 +6,10 @@ namespace Kerbstorm;
 static class PackBenefits
 {
     public static BenefitLine Coins(int amount) =>
-        Line(new ShopPackCoin().SetCoinPack(amount), "", PackLooks.Counted("Shop_CoinCount", amount));
+        Line(new ShopPackCoin().SetCoinPack(amount, isBundled: true), "", PackLooks.Counted("Shop_CoinCount", amount));
 
     public static BenefitLine Diamonds(int amount, string key = "Shop_DiamondCount") =>
-        Line(new ShopPackCoin(isDiamonds: true).SetCoinPack(amount), PackLooks.Times(amount), PackLooks.Counted(key, amount));
+        Line(new ShopPackCoin(isDiamonds: true).SetCoinPack(amount, isBundled: true), PackLooks.Times(amount), PackLooks.Counted(key, amount));
 
     /// <param name="prepared">What they hold is promised below.</param>
     public static BenefitLine Chests(SeriazablePair<ChestType, int> entry, List<LootData> prepared, string key = "Shop_ChestCount") =>

@@ -60,14 +60,15 @@ public static class PackLooks
         return new(Name(pack), Poster(pack), shown, pack.carAmount);
     }
 
-    /// <summary>What comes with the car of a bundle.</summary>
+    /// <summary>What a pack holds besides a car.</summary>
     public static List<ShownPrize> Contents(Pack pack)
     {
         List<ShownPrize> contents = [];
+        bool isBundle = pack is { carId: not "" } or { chests.Count: > 0 };
         if (pack.coinAmount > 0)
-            contents.Add(new ShopPackCoin().SetCoinPack(pack.coinAmount).Prize);
+            contents.Add(new ShopPackCoin().SetCoinPack(pack.coinAmount, isBundle).Prize);
         if (pack.diamondAmount > 0)
-            contents.Add(new ShopPackCoin(isDiamonds: true).SetCoinPack(pack.diamondAmount).Prize);
+            contents.Add(new ShopPackCoin(isDiamonds: true).SetCoinPack(pack.diamondAmount, isBundle).Prize);
         if (pack.chests.Count > 0)
             contents.Add(new ShopPackLoot().SetLootPack(pack.chests).Prize);
         return contents;
