@@ -8,14 +8,18 @@ public sealed class TabBar : Element
     /// <summary>From the interface to the lower edge of a window that is taller.</summary>
     public static float RoomBelow => Canvas.Window.Bottom - Canvas.Size.Y;
 
+    readonly Row row;
+
     public TabBar(params TabButton[] tabs)
     {
         Left = 0;
         Right = 0;
         Bottom = 0;
         Height = Tall;
-        Children = [new Ground(), new Row { Left = 0, Right = 0, Children = [.. tabs] }];
+        Children = [new Ground(), row = new() { Left = 0, Right = 0, Children = [.. tabs] }];
     }
+
+    protected override void OnLateFrame() => row.Offset = new(0, RoomBelow / 2);
 
     /// <summary>Reaches over the whole window, also beside the interface.</summary>
     sealed class Ground : Element

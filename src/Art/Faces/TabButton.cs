@@ -28,18 +28,12 @@ public class TabButton : Pressable
         }
     }
 
-    /// <summary>In a tall window the plate would be a pillar.</summary>
-    static Surface FadingDown => Surface.Second with
-    {
-        Bottom = Colours.Mix(Surface.Second.Bottom, Tone.Night, TabBar.RoomBelow / (TabBar.RoomBelow + TabBar.Tall)),
-    };
-
     protected override void Draw(SKCanvas canvas)
     {
         if (IsChosen)
         {
-            var plate = new SKRect(4, -22, Area.Right - 4, Area.Bottom + TabBar.RoomBelow + 30);
-            Pieces.Raised(canvas, plate, FadingDown, 24, drop: false);
+            float half = TabBar.RoomBelow / 2;
+            Pieces.Raised(canvas, new(4, -22 - half, Area.Right - 4, Area.Bottom + half + 30), Surface.Second, 24, drop: false);
             Icon.Draw(canvas, Rects.Around(Area.MidX, IsHeld ? 24 : 20, 78, 78));
             TextPainter.Draw(canvas, Caption.Text, Area.MidX, 79, Style.Label with { Size = 24 }, Tone.Text,
                 Align.Centre, fit: Area.Width - 20, drop: Surface.Second.Lip);

@@ -193,6 +193,6 @@ public sealed class VisualRewardsManager : Element
         if (TargetOf(type) is { IsShown: true } target)
             return target.Place;
         bool isMoney = type is visualRewardType.Coin or visualRewardType.Diamond or visualRewardType.Key;
-        return new(Canvas.Size.X / 2, isMoney ? TopBar.Tall / 2 : Canvas.Size.Y - TabBar.Tall / 2);
+        return new(Canvas.Size.X / 2, isMoney ? TopBar.Tall / 2 : Canvas.Size.Y + (TabBar.RoomBelow - TabBar.Tall) / 2);
     }
 }
