@@ -108,7 +108,7 @@ public static partial class LootProfile
             bool starts = slot.GetNeededHourForOPen() > 0 && slot.lootData.ChestType != ChestType.TutorialChest;
             Preferences.Set(index + SlotDate, starts ? EndOfTimer(slot) : StarLoot.NotStarted);
         }
-        var date = Clock.EndOf(TimeSpan.FromHours(slot.GetNeededHourForOPen()), Preferences.Text(index + SlotDate));
+        var date = Clock.EndOf(slot.TimeNeeded, Preferences.Text(index + SlotDate));
         slot.giveTime = Clock.TryRead(date, out _) ? date : StarLoot.NotStarted;
         return slot;
     }

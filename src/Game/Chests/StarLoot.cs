@@ -31,6 +31,7 @@ public class StarLoot
         _ => 0,
     };
 
+    public TimeSpan TimeNeeded => TimeSpan.FromHours(GetNeededHourForOPen());
     public string WrittenHours => Texts.Fill(MenuWords.Word("Time_Hours"), GetNeededHourForOPen());
 
     /// <summary>Diamonds that open it before its timer starts.</summary>

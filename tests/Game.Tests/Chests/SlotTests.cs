@@ -63,6 +63,28 @@ public class SlotTests : ChestScreenTest
         Assert.Equal(64, PlayerProfile.Diamond);
     }
 
+    /// <param name="hoursLeft">Of the silver chest. None: no clock runs.</param>
+    [Theory]
+    [InlineData(null, ChestType.Bronze)]
+    [InlineData(5d, ChestType.Silver)]
+    [InlineData(0d, ChestType.Silver)]
+    public void With_all_slots_full_OPEN_A_CHEST_leads_to_the_one_that_can_be_opened_first(double? hoursLeft, ChestType first)
+    {
+        OpenMenu(prepare: () =>
+        {
+            Slot(ChestType.Gold);
+            Slot(ChestType.Silver, hoursLeft);
+            Slot(ChestType.Bronze);
+            Slot(ChestType.Platinum);
+        });
+        Press(Menu.playScreen.regimeSelect.acceptButton);
+        Press("OPEN A CHEST");
+        Play(.2f);
+        bool isReady = hoursLeft == 0;
+        Assert.Equal((isReady, !isReady), (IsShown<LootOpenedScreen>(), Popup.IsShown));
+        Assert.Equal(first, (isReady ? Screen.lootData : Popup.currentStarLoot.lootData).ChestType);
+    }
+
     [Fact]
     public void A_break_opens_a_bronze_chest_while_another_is_on_the_clock()
     {

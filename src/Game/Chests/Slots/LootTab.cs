@@ -102,6 +102,17 @@ public sealed partial class LootTab : Element
         }
     }
 
+    /// <summary>As a tap on the one that can be opened first.</summary>
+    public void PressFirstChest()
+    {
+        bool isClockFree = IsClockFree();
+        var first = LootProfile.GetAllStarLoot().MinBy(chest => (MustWait(chest), chest.TimeLeft ?? chest.TimeNeeded));
+        if (first != null)
+            OnPressedLootTab(slots[first.index]);
+
+        bool MustWait(StarLoot chest) => chest.WaitsForLevel || !chest.IsStarted && !isClockFree;
+    }
+
     static void ExplainEmpty(LootTabSlot slot) =>
         ToolTipsController.Instance?.ShowElement(Texts.Find("ToolTips", "chestSlot"), slot, MenuController.Instance.gamepPlayScreen);
 

@@ -10,7 +10,7 @@ public sealed class YouFillLootsPop : Prompt
     public YouFillLootsPop() : base(Word("SlotsFull_Title"), Word("SlotsFull_Text"), Heaps.Chest(ChestType.Gold), Tone.Second)
     {
         AddButton(Word("SlotsFull_Race"), ButtonKind.Primary, OnPressedYesButton);
-        AddButton(Word("SlotsFull_Stay"), ButtonKind.Second, Close);
+        AddButton(Word("SlotsFull_Stay"), ButtonKind.Second, OpenChest);
     }
 
     public static void Define() => Template.Add(Path, () => new YouFillLootsPop());
@@ -19,5 +19,11 @@ public sealed class YouFillLootsPop : Prompt
     {
         CloseAtOnce();
         MenuController.Instance.playScreen.SkipRaceSetupScreen();
+    }
+
+    void OpenChest()
+    {
+        CloseAtOnce();
+        MenuController.Instance.playScreen.regimeSelect.lootTab.PressFirstChest();
     }
 }
