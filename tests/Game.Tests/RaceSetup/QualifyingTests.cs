@@ -20,7 +20,7 @@ public class QualifyingTests : SetupTest
         Qualify();
         Assert.Equal(isBoss, Qualifying.sortRibbons[0].racer!.isBossRacer);
         Qualifying.noAd = true;
-        for (int i = 0; i < attempts; i++)
+        for (int i = 0; i < attempts && Race.playerRace.pollPosition > 1; i++)
         {
             int best = Math.Max(1, Race.playerRace.pollPosition - 1);
             Press(Qualifying.qualifyAgain);
@@ -30,6 +30,20 @@ public class QualifyingTests : SetupTest
             AssertGridShowsTheRace();
         }
         Assert.False(Qualifying.qualifyAgain.IsShown);
+    }
+
+    [Fact]
+    public void Who_has_the_first_place_is_sold_no_further_try()
+    {
+        OpenMenu();
+        Enter(Normal[1]);
+        Qualify();
+        var second = Race.GetAllRacers().First(racer => racer.pollPosition == 2);
+        (second.pollPosition, Race.playerRace.pollPosition) = (Race.playerRace.pollPosition, 2);
+        Qualifying.OnPressedQualifyAgainButton();
+        PlayUntil(() => Qualifying.searchFinished);
+        Assert.Equal((1, 1), (Race.playerRace.pollPosition, Qualifying.qualifyCount));
+        Assert.Equal((false, true), (Qualifying.qualifyAgain.IsShown, Qualifying.betAcceptButton.IsShown));
     }
 
     [Fact]

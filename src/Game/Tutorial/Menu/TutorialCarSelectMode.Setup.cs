@@ -67,7 +67,8 @@ partial class TutorialCarSelectMode
         using var locked = new MenuLock(tab);
         yield return 5f;
         tab.noAd = true;
-        yield return Run(Explain(tab.qualifyAgain, "Tutorial_QualifyAgain"));
+        if (!BetSelectTab.IsFirst)
+            yield return Run(Explain(tab.qualifyAgain, "Tutorial_QualifyAgain"));
         Report("Qualify Try Again");
         yield return 5f;
         yield return Wait.Until(() => tab.searchFinished || !tab.IsShown);
