@@ -60,7 +60,9 @@ static partial class GameData
             .ConvertAll(share => new SeriazablePair<CarRarity, int>(share.CarRarity, share.totalAmount));
 
         var chest = new LootData { ChestType = kind, lootId = Guid.NewGuid().ToString() };
-        foreach (var (car, count) in GetCarCardDiffrentQuantitiy(StreetLevel, shares, waitingCars))
+        var carCards = GetCarCardDiffrentQuantitiy(StreetLevel, shares, waitingCars);
+        PassOn(shares, waitingCars, carCards);
+        foreach (var (car, count) in carCards)
             chest.lootCollectableCar.AddLootObject(new(car.carId, count));
         foreach (var (booster, count) in GetLootBoosterCard(row.boosterAmount, StreetLevel, waitingBoosters, row.BoosterDropRateChance))
             chest.lootCollectableBooster.AddLootObject(new(booster.boosterID, count));
@@ -88,8 +90,7 @@ static partial class GameData
     {
         int level = Math.Min(collectableLevel, StreetLevel);
         var candidates = CarsThatDrop(level).ShakeElements();
-        int Missing(PlayerCarData car) => GetMaximumCollectableAmountOfCarCard(car.CarRarity) - car.carCollectedAmount;
-        int Room(PlayerCarData car) => Missing(car) - GetAmountInLootPlayerCarDataCard(car, amountInLootCarCards);
+        int Room(PlayerCarData car) => RoomBeside(amountInLootCarCards, car);
 
         var given = new OrderedDictionary<PlayerCarData, int>();
         foreach (var share in seriazablePairs.OrderBy(share => share.value).Reverse())
@@ -105,8 +106,34 @@ static partial class GameData
         return given;
     }
 
+    /// <summary>Cards of a rarity that has only one taker: the rest goes to another car, which is no rarer.</summary>
+    static void PassOn(
+        List<SeriazablePair<CarRarity, int>> shares, List<SeriazablePair<PlayerCarData, int>> waiting, OrderedDictionary<PlayerCarData, int> given)
+    {
+        foreach (var share in shares.Where(share => CanDrop(share.key)).OrderBy(share => share.key))
+        {
+            var takers = given.Where(cards => cards.Key.CarRarity == share.key).ToList();
+            int left = share.value - takers.Sum(cards => cards.Value);
+            if (takers.Count < 2)
+                GiveUpTo(left, Others(share.key), car => RoomBeside(waiting, car), given);
+        }
+
+        List<PlayerCarData> Others(CarRarity rarity) =>
+        [
+            .. CarsThatDrop(StreetLevel)
+                .ExceptBy(given.Keys.Select(car => car.carId), car => car.carId)
+                .Where(car => car.CarRarity <= rarity)
+                .ShakeElements(),
+        ];
+    }
+
     /// <summary>Whether chests can hold cards of that rarity for this player yet.</summary>
-    public static bool CanDrop(CarRarity rarity) => CarsThatDrop(StreetLevel).Any(car => car.CarRarity == rarity);
+    static bool CanDrop(CarRarity rarity) => CarsThatDrop(StreetLevel).Any(car => car.CarRarity == rarity);
+
+    static int RoomBeside(List<SeriazablePair<PlayerCarData, int>> waiting, PlayerCarData car) =>
+        Missing(car) - GetAmountInLootPlayerCarDataCard(car, waiting);
+
+    static int Missing(PlayerCarData car) => GetMaximumCollectableAmountOfCarCard(car.CarRarity) - car.carCollectedAmount;
 
     static IEnumerable<PlayerCarData> CarsThatDrop(int level) => AllPlayerCarData.Where(car =>
         car.collectableLevel <= level

@@ -183,9 +183,11 @@ sealed partial class ModelPlayer
         var candidates = Shuffled(cars.Where(car => car.Opens <= Level && car.CanDrop)).ToList();
         foreach (var share in content.carCardPairs.OrderByDescending(share => share.totalAmount))
         {
-            int first = FirstShare(share.totalAmount);
-            GiveCarCards(first, share.CarRarity, candidates);
-            GiveCarCards(share.totalAmount - first, share.CarRarity, candidates);
+            if (!cars.Exists(car => car.Car!.carRarity == share.CarRarity && car.Opens <= Level && car.CanDrop))
+                continue;
+            int rest = share.totalAmount - GiveCarCards(FirstShare(share.totalAmount), share.CarRarity, candidates);
+            if (GiveCarCards(rest, share.CarRarity, candidates) == 0)
+                GiveCarCards(rest, share.CarRarity, candidates, orCommoner: true);
         }
         if (random.Next(100) < content.BoosterDropRateChance)
             GiveBoosterCards(content.boosterAmount);
@@ -194,16 +196,20 @@ sealed partial class ModelPlayer
 
     int FirstShare(int cards) => cards < 4 ? cards : random.Next(cards / 2) + cards / 2;
 
-    void GiveCarCards(int cards, CarRarity rarity, List<Holding> candidates)
+    /// <summary>Answers how many were taken.</summary>
+    int GiveCarCards(int cards, CarRarity rarity, List<Holding> candidates, bool orCommoner = false)
     {
         for (; cards >= 1; cards--)
         {
-            if (candidates.Find(car => car.Car!.carRarity == rarity && car.Cards + cards <= car.Cap) is not { } taker)
+            if (candidates.Find(car => IsFitting(car.Car!.carRarity) && car.Cards + cards <= car.Cap) is not { } taker)
                 continue;
             candidates.Remove(taker);
             Give(taker, cards);
-            return;
+            return cards;
         }
+        return 0;
+
+        bool IsFitting(CarRarity other) => other == rarity || orCommoner && other < rarity;
     }
 
     void GiveBoosterCards(int cards)

@@ -138,6 +138,21 @@ public sealed class ChestTests : ProfileTest
         Assert.Equal(given, GameData.GetCarCardDiffrentQuantitiy(1, [new(CarRarity.Common, cards)], [new(PlayerProfile.GetPlayerCarData("s_1"), waiting)]).Values);
     }
 
+    /// <summary>At these levels a rarity has only one car.</summary>
+    [Theory]
+    [InlineData(2, CarRarity.Rare)]
+    [InlineData(5, CarRarity.Epic)]
+    public void What_the_only_car_of_its_rarity_does_not_take_goes_to_others(int level, CarRarity rarest)
+    {
+        RegimeProfile.SaveRegimeTrophy(GameData.StreetRegimeId, GameData.GetSumOfTrophyNeeedOfThisLevel(level));
+        int due = GameData.GetChestContentData(level, ChestType.Platinum).carCardPairs
+            .Where(share => share.CarRarity <= rarest)
+            .Sum(share => share.totalAmount);
+        var cards = GameData.GetCertainChestData(level, ChestType.Platinum).lootCollectableCar.lootObjects;
+        Assert.Equal(due, cards.Sum(card => card.collectAmount));
+        Assert.Distinct(cards.Select(card => card.collectableId));
+    }
+
     [Fact]
     public void A_daily_chest_keeps_its_cards_and_leaves_none_to_the_next()
     {

@@ -19,7 +19,8 @@ public sealed class ShopBundlePopup : Popup
     public void SetShopBundlePopup(Pack pack)
     {
         currentShopPack = pack;
-        pack.PrepareChests(pack.chests.Take(1));
+        if (pack.lootDatas.Count == 0) // its tile may have told of them already
+            pack.PrepareChests(pack.chests.Take(1));
         var bundle = PackLooks.Bundle(pack)!;
         var buy = PackLooks.BuyButton(pack, OnPressedBuy);
         Add(new BundleBoard(bundle, 330, OnPressedExit, [BundleBoard.Abilities(bundle.Car), .. Benefits(pack), buy]));

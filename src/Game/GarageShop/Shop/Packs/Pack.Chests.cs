@@ -11,11 +11,8 @@ public partial class Pack
     /// <summary>The level of chests bought for diamonds without having been shown.</summary>
     public static int PlainLevel => Math.Clamp(GameData.StreetLevel, 1, HighestLevel);
 
-    /// <summary>Car cards in all its chests by their tables, without the rarities that cannot drop yet.</summary>
-    public int CardTotal => chests.Sum(entry => entry.value * GameData
-        .GetChestContentData(OfferLevel, entry.key).carCardPairs
-        .Where(share => GameData.CanDrop(share.CarRarity))
-        .Sum(share => share.totalAmount));
+    /// <summary>Car cards in the prepared chests.</summary>
+    public int CardTotal => lootDatas.Sum(chest => chest.lootCollectableCar.lootObjects.Sum(card => card.collectAmount));
 
     public void PrepareChests(IEnumerable<SeriazablePair<ChestType, int>>? entries) => lootDatas = Fill(entries, OfferLevel);
 
