@@ -47,8 +47,10 @@ public class PurchaseTests : ShopTest
         var question = Await<PurchaseQuestion>();
         Assert.Contains("Your purse will cover it tomorrow.", Words);
         Assert.Equal("LEAVE IT", Assert.Single(question.AllBelow<Button>(), button => button.Text != "").Text);
-        Press("LEAVE IT");
         Play(.4f);
+        Press(Key.Enter);
+        Play(.4f);
+        Assert.False(InPurhcase || IsShown<PurchaseQuestion>());
 
         KillAndRestart(TimeSpan.FromDays(1));
         BuyProduct("starter_pack");
@@ -137,7 +139,7 @@ public class PurchaseTests : ShopTest
     [InlineData("shop")]
     [InlineData("starter offer")]
     [InlineData("VIP teaser")]
-    public void Enter_alone_never_takes_a_pack(string from)
+    public void Enter_alone_never_takes_a_pack_and_leads_past_every_offer(string from)
     {
         OpenMenu();
         var before = Owned;
@@ -147,13 +149,31 @@ public class PurchaseTests : ShopTest
             ShopProfile.ShowStartPack();
         else
             Queue(new VipChanceMessageEvent());
-        for (int presses = 0; presses < 6; presses++)
+        for (int presses = 0; presses < 6 && (from == "shop" || Menu.IsBusyWithMessages); presses++)
         {
             Play(.7f);
             Press(Key.Enter);
         }
         Assert.Equal(before, Owned);
-        Assert.Equal(from != "shop", InPurhcase);
+        Assert.False(InPurhcase || Menu.IsBusyWithMessages);
+    }
+
+    /// <summary>VIP costs twice as much as the starter pack.</summary>
+    [Theory]
+    [InlineData(9, false, false)]
+    [InlineData(10, true, false)]
+    [InlineData(20, true, true)]
+    public void An_offer_comes_by_itself_only_when_the_purse_can_pay_for_it(int dollars, bool starter, bool vip)
+    {
+        OpenMenu(new() { Dollars = dollars, IsCalm = false });
+        bool seesStarter = false, seesVip = false;
+        SeeMessagesOut(upTo: () =>
+        {
+            seesStarter |= IsShown<ShopPackMessageBox>();
+            seesVip |= IsShown<VipChancePopup>();
+            return false;
+        });
+        Assert.Equal((starter, vip), (seesStarter, seesVip));
     }
 
     [Fact]
@@ -288,7 +308,10 @@ public class PurchaseTests : ShopTest
         car.carLevel = level;
         PlayerProfile.SavePlayerCarData(car, false);
         string before = $"LEVEL {car.CarLevelView}";
-        GivePlayerToProduct("master_pack");
+        BuyProduct("master_pack");
+        var promised = Await<PurchaseQuestion>().AllBelow<PrizeTile>().Select(tile => tile.Prize.Name);
+        Assert.Equal(news != "", promised.Contains(GameData.GetCar(car.carId).m_carName));
+        Press("TAKE IT");
         List<string> told = [];
         SeeMessagesOut(upTo: () =>
         {

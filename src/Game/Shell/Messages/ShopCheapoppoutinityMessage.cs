@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>An offer of the shop.</summary>
+/// <summary>An offer of the shop. It does not trouble a player whose purse cannot pay for it.</summary>
 public class ShopCheapoppoutinityMessage : MessageEvent
 {
     public Pack Pack = new();
@@ -9,6 +9,11 @@ public class ShopCheapoppoutinityMessage : MessageEvent
 
     public override void ImplementMessage(NotifyPopupController overlay)
     {
+        if (!Purse.Covers(Pack))
+        {
+            overlay.SkipNewNonCollectableMessage(null, false);
+            return;
+        }
         var popup = overlay.Make<ShopPackMessageBox>(ShopTemplates.Starter);
         popup.SetShopPackMessageBox(Pack);
         overlay.Show(popup);

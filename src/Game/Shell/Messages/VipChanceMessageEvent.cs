@@ -1,12 +1,14 @@
 namespace Kerbstorm;
 
+/// <summary>The word on the VIP pack. It does not trouble a player whose purse cannot pay for it.</summary>
 public class VipChanceMessageEvent : MessageEvent
 {
     public override bool CanShow() => IsPlayScreenOpen;
 
     public override void ImplementMessage(NotifyPopupController overlay)
     {
-        if (VipSubscriptionController.Instance.IsVip || AppPurchaseController.GetVIPPack() is not { } pack)
+        bool isVip = VipSubscriptionController.Instance.IsVip;
+        if (isVip || AppPurchaseController.GetVIPPack() is not { } pack || !Purse.Covers(pack))
         {
             overlay.SkipNewNonCollectableMessage(null, false);
             return;

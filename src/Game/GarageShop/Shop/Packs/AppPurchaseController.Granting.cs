@@ -33,6 +33,15 @@ public static partial class AppPurchaseController
         return true;
     }
 
+    /// <summary>Whether its car is new to the player, or comes at a higher level than their own has.</summary>
+    public static bool BringsCar(Pack pack)
+    {
+        if (GameData.FindCar(pack.carId) == null)
+            return false;
+        var own = PlayerProfile.GetPlayerCarData(pack.carId);
+        return !own.isCollected || own.carLevel < InPack(own).Level;
+    }
+
     static void GrantVip(Pack pack)
     {
         Log.Debug("This is Subscription");
@@ -49,21 +58,30 @@ public static partial class AppPurchaseController
         VipSubscriptionController.Instance.StartSubscriptionEvents(null);
     }
 
-    /// <summary>The car comes at the level of its league. What the player has made of it already stays.</summary>
+    /// <summary>How a pack brings the car: at the level of its league.</summary>
+    static (int Level, int Cards) InPack(PlayerCarData car)
+    {
+        int highest = GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity);
+        int level = Math.Clamp(LeagueOf(car) - GameData.GetExtraLevelOfCar(car.CarRarity), 1, highest);
+        int cards = GameData.NeedToCollectThisLevelForCar(level - 1, car.CarRarity);
+        return cards == 0 ? (1, 1) : (level, cards);
+    }
+
+    static int LeagueOf(PlayerCarData car) =>
+        RegimeProfile.TrophyLevelIn(GameData.GetCarRegime(car.carId)?.regimeId ?? GameData.StreetRegimeId);
+
+    /// <summary>What the player has made of the car already stays.</summary>
     static void GrantCar(PlayerCarData car)
     {
         FirebaseAnalyticController.ResourceChange(car.carName, 1, car.carCollectedAmount + 1, Context);
-        int league = RegimeProfile.TrophyLevelIn(GameData.GetCarRegime(car.carId)?.regimeId ?? GameData.StreetRegimeId);
-        int highest = GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity);
-        int level = Math.Clamp(league - GameData.GetExtraLevelOfCar(car.CarRarity), 1, highest);
-        int cards = GameData.NeedToCollectThisLevelForCar(level - 1, car.CarRarity);
+        var (level, cards) = InPack(car);
         int levelBefore = car.isCollected ? car.CarLevelView : 0;
         float multiplier = 1;
-        for (int step = 0; step < league; step++)
+        for (int step = 0; step < LeagueOf(car); step++)
             multiplier += multiplier / 10;
 
-        car.carLevel = Math.Max(car.carLevel, cards == 0 ? 1 : level);
-        car.carCollectedAmount = Math.Max(car.carCollectedAmount, Math.Max(cards, 1));
+        car.carLevel = Math.Max(car.carLevel, level);
+        car.carCollectedAmount = Math.Max(car.carCollectedAmount, cards);
         car.levelConfigMultiplier = Math.Max(car.levelConfigMultiplier, multiplier);
         PlayerProfile.SavePlayerCarData(car, true);
         if (car.CarLevelView == levelBefore)

@@ -74,14 +74,14 @@ public static class PackLooks
         return contents;
     }
 
-    /// <summary>Everything that a pack gives, side by side.</summary>
+    /// <summary>Everything that the player gets from a pack, side by side.</summary>
     public static IEnumerable<Element> AllIn(Pack pack)
     {
         if (pack.productType == ProductType.Subscription)
             return VipChancePopup.Gifts(pack);
         var contents = Contents(pack);
-        if (GameData.FindCar(pack.carId) is { } car)
-            contents.Insert(0, CarPart(pack).Prize with { Name = car.m_carName });
+        if (AppPurchaseController.BringsCar(pack))
+            contents.Insert(0, CarPart(pack).Prize with { Name = GameData.GetCar(pack.carId).m_carName });
         return contents.ConvertAll(prize => new PrizeTile(prize) { Size = new(164, 190) });
     }
 

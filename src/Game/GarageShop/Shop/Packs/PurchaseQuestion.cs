@@ -4,7 +4,7 @@ namespace Kerbstorm;
 
 /// <summary>
 /// Shows what is in a pack for pretend money and asks whether it is wanted. With too little in the purse it says how long to
-/// wait. No key says yes, and neither does the second half of a double click: a pack cannot be given back.
+/// wait. Enter says no, and the second half of a double click says nothing: a pack cannot be given back.
 /// </summary>
 public sealed class PurchaseQuestion : Prompt
 {
@@ -31,7 +31,7 @@ public sealed class PurchaseQuestion : Prompt
         }
         else
             Content.Add(new Label(PackLooks.Counted("Purchase_Wait", Purse.DaysTo(pack))) { Width = InnerWidth, Wraps = true, Style = Style.Strong });
-        AddButton(Word("Purchase_No"), ButtonKind.Second, Dismiss);
+        AddButton(Word("Purchase_No"), yes == null ? ButtonKind.Primary : ButtonKind.Second, Dismiss).Shortcut = Key.Enter;
     }
 
     public Pack Pack { get; }
