@@ -11,7 +11,7 @@ static class StartPages
         {
             var choice = new SureOverrideDataPopup();
             choice.SetWantToDowland(string.Format(Texts.Find(StartScene.Table, "OverrideText"), 7));
-            choice.Compare(1840, 35);
+            choice.Compare((1840, 1284500), (1840, 350));
             return choice;
         });
         AddPopup("OverrideFailed", () => new TryAgainOverride());

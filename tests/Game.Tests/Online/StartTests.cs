@@ -85,18 +85,19 @@ public sealed class StartTests : OnlineTest
     }
 
     [Fact]
-    public void The_question_counts_the_trophies_that_a_last_race_has_won()
+    public void The_question_compares_coins_and_the_trophies_with_those_that_a_last_race_has_won()
     {
         PlayedBefore();
         PlayerProfile.SetMemoryXpOfRegime(Street, 25);
         Play(.5f);
         SetTrophiesHere(899);
+        Preferences.Set(C.COIN, 650);
         Preferences.Delete($"{Street}_{C.TrophyXpValueVariable}");
 
         Launch();
         PlayUntil(() => IsAsked);
         var shown = Scenes.Find<SureOverrideDataPopup>()!.AllBelow<Label>().Select(label => label.Text);
-        Assert.Equal(["925", "899"], shown.Where(text => int.TryParse(text, out _)));
+        Assert.Equal(["925", "700", "899", "650"], shown.Where(text => int.TryParse(text, out _)));
     }
 
     /// <summary>Store and copy as they were at some moment: both played on "here" and "elsewhere" from what they were "before".</summary>

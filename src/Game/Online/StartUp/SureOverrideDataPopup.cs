@@ -3,11 +3,11 @@ namespace Kerbstorm;
 /// <summary>The saved copy is at least as far as this device: which of the two shall count?</summary>
 public sealed class SureOverrideDataPopup : StartPopup
 {
-    readonly Label saved = Trophies(), here = Trophies();
+    readonly Side saved = new("SavedCopy"), here = new("ThisDevice");
 
     public SureOverrideDataPopup() : base("Override", null)
     {
-        Content.Add(new Row { Width = InnerWidth, Height = 140, Gap = 16, Children = [Side("SavedCopy", saved), Side("ThisDevice", here)] });
+        Content.Add(new Row { Width = InnerWidth, Height = 176, Gap = 16, Children = [saved, here] });
         Content.Add(new Label(StartScene.Table, "OverrideWarning") { Width = InnerWidth, Wraps = true, Style = Style.Small, Colour = Tone.TextSoft });
         AddButton("TakeSaved", ButtonKind.Primary, OnPressedDowlandAllPlayfabDatas);
         AddButton("KeepDevice", ButtonKind.Second, SendAllLocalDatasPlayfabAndSkip);
@@ -17,24 +17,39 @@ public sealed class SureOverrideDataPopup : StartPopup
 
     public void SetWantToDowland(string message) => dowlandMessage.Text = message;
 
-    public void Compare(int savedTrophies, int trophiesHere)
+    /// <summary>Coins too, as both may have the same trophies.</summary>
+    public void Compare((int Trophies, int Coins) inCopy, (int Trophies, int Coins) onDevice)
     {
-        saved.Text = Numbers.Write(savedTrophies);
-        here.Text = Numbers.Write(trophiesHere);
+        saved.Show(inCopy.Trophies, inCopy.Coins);
+        here.Show(onDevice.Trophies, onDevice.Coins);
     }
 
     public void SendAllLocalDatasPlayfabAndSkip() => GoOn(sync => sync.OverrideLocalDatasToPlayfab());
     public void OnPressedDowlandAllPlayfabDatas() => GoOn(sync => sync.DowlandPlayfabDatas());
 
-    static Label Trophies() => new() { Left = 96, Right = 12, Bottom = 22, Height = 60, Align = Align.Left, Style = Style.Title };
-
-    static Well Side(string key, Label trophies) => new()
+    sealed class Side : Well
     {
-        Children =
+        const float TrophyLine = 50, CoinLine = 110;
+
+        readonly Label trophies = Amount(TrophyLine), coins = Amount(CoinLine);
+
+        public Side(string key) => Children =
         [
             new Label(StartScene.Table, key) { Top = 14, Height = 32, Style = Style.Tag, Colour = Tone.TextSoft },
-            new Image(Icons.Trophy) { Left = 24, Bottom = 22, Size = new(60) },
+            Sign(Icons.Trophy, TrophyLine),
             trophies,
-        ]
-    };
+            Sign(Icons.Coin, CoinLine),
+            coins,
+        ];
+
+        public void Show(int trophyCount, int coinCount)
+        {
+            trophies.Text = Numbers.Write(trophyCount);
+            coins.Text = Numbers.Write(coinCount);
+        }
+
+        static Image Sign(Picture icon, float top) => new(icon) { Left = 24, Top = top, Size = new(50) };
+
+        static Label Amount(float top) => new() { Left = 86, Right = 12, Top = top, Height = 50, Align = Align.Left, Style = Style.Heading };
+    }
 }

@@ -75,8 +75,8 @@ public sealed partial class SyncController
         sureOverrideDatas.SetWantToDowland(Texts.Fill(question, LevelIn(copy)));
         string waiting = PlayerProfile.TrophiesKey(GameData.StreetRegimeId); // won, but not counted up in the menu yet
         sureOverrideDatas.Compare(
-            TrophiesIn(copy) + NumberIn(copy, waiting),
-            Preferences.Int(World.StreetTrophies) + Preferences.Int(waiting));
+            (TrophiesIn(copy) + NumberIn(copy, waiting), NumberIn(copy, C.COIN)),
+            (Preferences.Int(World.StreetTrophies) + Preferences.Int(waiting), Preferences.Int(C.COIN)));
         sureOverrideDatas.Active = true;
     }
 
