@@ -1,10 +1,11 @@
 namespace Tools;
 
 /// <summary>
-/// Presses each button, on the first page that offers it: once, to proofread what follows, and twice, to see what that costs.
+/// Presses each button, on the first page that offers it: once, to proofread what follows, and again, to see what that costs.
 /// So a button is also tried when only a rare state of the game shows it.
 /// </summary>
-sealed class PagePresses
+/// <param name="goesOn">Off: each is pressed only once, which takes a third of the time.</param>
+sealed class PagePresses(bool goesOn)
 {
     const float Settling = 1.5f;
 
@@ -21,7 +22,7 @@ sealed class PagePresses
             var findings = Proofreader.Read(() => Press(open, button));
             foreach (var finding in findings.Where(finding => !finding.DependsOnPlace))
                 yield return (button.Words, finding);
-            foreach (string result in SecondPresses.Try(() => Find(open, button)))
+            foreach (string result in goesOn ? SecondPresses.Try(() => Find(open, button)) : [])
                 yield return (button.Words, new(Flaw.SecondPress, "", result));
         }
     }

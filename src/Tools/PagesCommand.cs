@@ -6,8 +6,9 @@ namespace Tools;
 static class PagesCommand
 {
     public const string Usage =
-        "pages [NAME…] [--language de|all] [--size 540x960] [--presses] [--json]   opens pages without a window; "
-        + "names texts and buttons that do not fit; --presses: reads what follows a press of each button instead, and what a second one spends or leaves";
+        "pages [NAME…] [--language de|all] [--size 540x960] [--presses [--once]] [--json]   opens pages without a window; "
+        + "names texts and buttons that do not fit; --presses: reads what follows a press of each button instead, and names what "
+        + "pressing on spends, starts or leaves; --once: without pressing on";
 
     public static int Run(Arguments arguments)
     {
@@ -20,7 +21,7 @@ static class PagesCommand
         List<string> pages = [.. arguments.Names.Count == 0 ? Gallery.Names : arguments.Names.SelectMany(Gallery.Below)];
 
         Canvas.Resize(arguments.Size.Width, arguments.Size.Height);
-        var presses = arguments.Has("presses") ? new PagePresses() : null;
+        var presses = arguments.Has("presses") ? new PagePresses(goesOn: !arguments.Has("once")) : null;
         var findings = (
             from language in languages
             from page in pages

@@ -26,40 +26,50 @@ static class Flurry
 
     static readonly PastPress none = new(null, null, default, double.NegativeInfinity);
     static PastPress last = none, taken = none;
-    static PastPress first = none; // of those that followed each other at one place
+    static Element? aim; // of the one that is being handed on
+    static bool isRepeated; // all since the taken one have hit the same
 
-    static Flurry() => Statics.EmptiedBy(() => last = taken = first = none);
+    static Flurry() => Statics.EmptiedBy(() =>
+    {
+        last = taken = none;
+        aim = null;
+    });
 
     /// <summary>The one that is being handed on. None: the pointer is.</summary>
     public static Key? Key { get; set; }
 
     /// <summary>Whether a press that came now would be the second half of a double click on another element.</summary>
-    public static bool WouldHit(Element element) => taken.Age < Gap && taken.Taker != element && taken.IsLike(element);
+    public static bool WouldHit(Element element) => taken.Taker != element && WouldRepeat(element);
+
+    /// <summary>Whether it would be the second half of any double click.</summary>
+    public static bool WouldRepeat(Element element) => taken.Age < Gap && taken.IsLike(element);
 
     /// <summary>For what gives something up: whether a press would come before the player has seen it.</summary>
     public static bool WouldSurprise(Pressable button) =>
         last.Age < Gap && !taken.WentTo(button) && Time.RealNow - Math.Max(taken.At, button.ShownAt) < Patience;
 
-    /// <summary>For what costs: a double click pays once, and steady taps that began elsewhere pay nothing.</summary>
-    public static bool WouldWaste(Pressable button) => last.IsLike(button) && last.Age < (first.WentTo(button) ? Gap : Pause);
+    /// <summary>For what costs: a double click pays once, and steady taps pay again only as long as they hit nothing else.</summary>
+    public static bool WouldWaste(Pressable button) =>
+        last.IsLike(button) && last.Age < (isRepeated && taken.WentTo(button) ? Gap : Pause);
+
+    /// <summary>It may still refuse.</summary>
+    public static void AimAt(Element element) => aim = element;
 
     public static void TakenBy(Element element)
     {
         taken = new(element, Key, Pointer.Position, Time.RealNow);
-        if (last.Age >= Pause || !last.IsLike(element))
-            first = taken;
+        aim = element;
+        isRepeated = true;
     }
 
     /// <summary>After a press has been handed on, whether or not anybody took it.</summary>
     public static void Note()
     {
-        if (Key is not (null or Engine.Key.Enter))
-        {
-            taken = none; // who goes on by another key has looked
-            return;
-        }
-        if (last.Age >= Pause && taken.Age > 0)
-            first = none;
-        last = new(null, Key, Pointer.Position, Time.RealNow);
+        isRepeated &= aim == taken.Taker;
+        if (Key is null or Engine.Key.Enter)
+            last = new(null, Key, Pointer.Position, Time.RealNow);
+        else
+            last = taken = none; // who goes on by another key has looked
+        aim = null;
     }
 }

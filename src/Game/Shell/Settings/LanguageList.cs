@@ -14,6 +14,7 @@ public sealed class LanguageList : Popup
             list.Add(new LanguageButton(language, language == Texts.Language)
             {
                 Name = language.Name,
+                IsCostly = true, // who cannot read it hardly finds the way back
                 Pressed = () => choose(language.Name),
             });
         Add(new Panel(MenuWords.Word("Settings_Language"))
