@@ -110,25 +110,17 @@ static partial class GameData
     static void PassOn(
         List<SeriazablePair<CarRarity, int>> shares, List<SeriazablePair<PlayerCarData, int>> waiting, OrderedDictionary<PlayerCarData, int> given)
     {
-        foreach (var share in shares.Where(share => CanDrop(share.key)).OrderBy(share => share.key))
+        var cars = CarsThatDrop(StreetLevel).ShakeElements();
+        foreach (var (rarity, cards) in shares.OrderBy(share => share.key).Select(share => (share.key, share.value)))
         {
-            var takers = given.Where(cards => cards.Key.CarRarity == share.key).ToList();
-            int left = share.value - takers.Sum(cards => cards.Value);
-            if (takers.Count < 2)
-                GiveUpTo(left, Others(share.key), car => RoomBeside(waiting, car), given);
+            if (!cars.Exists(car => car.CarRarity == rarity))
+                continue; // its time has yet to come
+            var taken = given.Where(share => share.Key.CarRarity == rarity).Select(share => share.Value).ToList();
+            var others = cars.FindAll(car => car.CarRarity <= rarity && !given.Keys.Any(taker => taker.carId == car.carId));
+            if (taken.Count < 2)
+                GiveUpTo(cards - taken.Sum(), others, car => RoomBeside(waiting, car), given);
         }
-
-        List<PlayerCarData> Others(CarRarity rarity) =>
-        [
-            .. CarsThatDrop(StreetLevel)
-                .ExceptBy(given.Keys.Select(car => car.carId), car => car.carId)
-                .Where(car => car.CarRarity <= rarity)
-                .ShakeElements(),
-        ];
     }
-
-    /// <summary>Whether chests can hold cards of that rarity for this player yet.</summary>
-    static bool CanDrop(CarRarity rarity) => CarsThatDrop(StreetLevel).Any(car => car.CarRarity == rarity);
 
     static int RoomBeside(List<SeriazablePair<PlayerCarData, int>> waiting, PlayerCarData car) =>
         Missing(car) - GetAmountInLootPlayerCarDataCard(car, waiting);

@@ -11,6 +11,7 @@ public sealed class ShopPackMessageBox : Popup
     public void SetShopPackMessageBox(Pack pack)
     {
         Pack = pack;
+        pack.lootDatas = []; // those that its tile told of may be of a lower level
         var contents = PackLooks.Contents(pack);
         buy = PackLooks.BuyButton(pack, OnPressedShopPurchaseButton);
         var toShop = new Button("Interface", "Shop_SeeInShop") { Size = new(320, Space.Touch), Pressed = OnPressedGoToShopbutton };
