@@ -180,6 +180,7 @@ public class FirstStartTests : MenuTest
         Assert.Equal((900, 35), (PlayerProfile.Coin, PlayerProfile.Diamond));
         Assert.Single(LootProfile.GetAllStarLoot());
         Assert.All(Menu.bottomHeader.bottomButtons, tab => Assert.True(CanPress(tab)));
+        Assert.Equal("", Menu.bottomHeader.ShopButton.Badge.Text);
     }
 
     void RaceTrainer(bool expectsLaunchLesson)

@@ -78,10 +78,11 @@ public sealed class BottomHeader : Element
             GarageButton.SetBottomButtonMessage($"{total}", isGood: unseen == 0);
     }
 
-    /// <summary>One of the free deals can be taken.</summary>
+    /// <summary>One of the free deals can be taken. In the lessons before the first league race it would only distract.</summary>
     public void UpdateShopButton()
     {
-        if (DailyFreeCoinProfile.IsClaimable() || DailyLootProfile.IsClaimable())
+        bool isDue = DailyFreeCoinProfile.IsClaimable() || DailyLootProfile.IsClaimable();
+        if (isDue && RegimeSelect.HasRaced)
             ShopButton.SetBottomButtonMessage(RegimeSelect.Warning, isGood: false);
         else
             ShopButton.CloseBottomButtonMessage();

@@ -22,9 +22,9 @@ public sealed partial class RegimeSelect : Element
     }
 
     internal static int ReachedLevel => RegimeProfile.GetReachedMaximumLevel(GameData.StreetRegimeId);
+    internal static bool HasRaced => PlayerProfile.RaceCount > 0;
 
     static MenuController Menu => MenuController.Instance;
-    static bool HasRaced => PlayerProfile.RaceCount > 0;
 
     protected override void OnCreated()
     {
