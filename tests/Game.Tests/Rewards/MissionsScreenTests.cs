@@ -155,6 +155,20 @@ public class MissionsScreenTests : MenuTest
         Assert.Equal(0, KeyChests);
     }
 
+    [Fact]
+    public void Missions_that_are_paid_during_the_set_up_of_a_race_are_told_on_the_hub()
+    {
+        OpenMenu();
+        MissionController.CompleteMission(MissionController.CurrentMissionsOfPlayer[0]);
+        Menu.playScreen.SkipRaceSetupScreenWithTargetLeague(false, GameData.GetLeagues().NormalLeagues[0]);
+        Clock.Start(Clock.Now.AddHours(25));
+        Play(1);
+        Assert.Equal((1, false), (KeyChests, Menu.IsBusyWithMessages));
+
+        Menu.SkipPlayScreen();
+        Await<CollectableGiftMessagePopup>(atMost: 1);
+    }
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 6)]

@@ -125,13 +125,14 @@ public sealed class MissionController : KeptService<MissionController>
             if (MissionProfile.MissionReward > 0) // the missions screen is not there to celebrate it
                 NotifyController.PlayerProfileEventListenerAddFirst(new LootOpenedMessage { lootData = StoreKeyChest() }, false);
         }
-        Handout.Tell(new()
+        var pay = new CollectableGiftMessageEvent
         {
             rewardType = RewardTitle,
             coinAmount = finished.Sum(mission => mission.coinCount),
             diamondAmount = finished.Sum(mission => mission.diamondCount),
             missionKeys = finished.Sum(mission => mission.keyCount),
-        });
+        };
+        Handout.Tell(pay, opens: Scenes.Find<RaceSetupScreen>() == null); // whoever is about to race reads it on the hub
     }
 
     /// <summary>The chest that is owed for a full key bar. The caller shows it.</summary>
