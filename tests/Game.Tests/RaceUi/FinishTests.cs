@@ -38,7 +38,7 @@ public class FinishTests : RaceScreenTest
     }
 
     [Fact]
-    public void Who_does_not_wait_for_the_last_car_gets_the_same_place_in_the_series()
+    public void Who_does_not_wait_for_the_last_car_gets_the_same_place_in_the_series_and_rivals_their_own_times()
     {
         const int Cars = 6;
         float[] noted = new float[Cars], driven = new float[Cars]; // the player first
@@ -60,6 +60,7 @@ public class FinishTests : RaceScreenTest
             }
         }
         Assert.Equal(driven.Count(time => time < driven[0]), noted.Count(time => time < noted[0]));
+        Assert.InRange((noted.Sum() - driven.Sum()) / (3 * (Cars - 1)), -.5f, .5f); // a rival, and race
     }
 
     [Theory]

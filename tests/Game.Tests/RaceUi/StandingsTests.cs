@@ -17,9 +17,7 @@ public class StandingsTests : RaceScreenTest
         Assert.Equal(Enumerable.Range(1, 10), Standings.Select(racer => RowOf(racer).currentPos));
         Assert.Equal(Standings.Take(6), Standings.Where(racer => RowOf(racer).IsShown));
         Assert.Equal((List.FirstPanelPosition, $"00:{(int)Own.TotalRaceTime:00}"), (RowOf(Own).Offset, RowOf(Own).carNameText.Text));
-        float metres = Own.PositioningCar.ResetDistance - Standings[1].PositioningCar.ResetDistance;
         Assert.Matches(@"^\+\d+\.\d\d$", RowOf(Standings[1]).carNameText.Text);
-        Assert.Equal(metres / 100, float.Parse(RowOf(Standings[1]).carNameText.Text), .02f);
 
         var dots = Ui.trackLine.sortOnMapDictionary;
         Assert.Equal(10, dots.Values.Count(dot => dot.IsShown));
@@ -28,6 +26,18 @@ public class StandingsTests : RaceScreenTest
         // Seen from above with north up, not mirrored.
         var way = Own.PositioningCar.ResetPoint.position - Standings[1].PositioningCar.ResetPoint.position;
         Assert.True(Vector2.Dot(Vector2.Normalize(dots[Own].Place - dots[Standings[1]].Place), Vector2.Normalize(new(way.X, -way.Z))) > .99f);
+    }
+
+    [Fact]
+    public void A_gap_is_the_seconds_until_the_rival_comes_by_where_the_leader_was()
+    {
+        Start(OnScreen with { Cars = 2 }, 5);
+        Put(Player, 330);
+        float place = Own.PositioningCar.ResetDistance, then = Own.TotalRaceTime;
+        PlayUntil(() => Standings[1].PositioningCar.ResetDistance >= place, 20);
+        float gap = Own.TotalRaceTime - then;
+        Assert.InRange(gap, 3, 10);
+        Assert.Equal(gap, float.Parse(RowOf(Standings[1]).carNameText.Text), .1f);
     }
 
     [Fact]

@@ -3,8 +3,7 @@ namespace Kerbstorm;
 /// <summary>The live standings: a row for each car that slides to its place. A tap on a row lets the camera follow that car.</summary>
 public class RaceRatingOfPlayersUI : Element
 {
-    const float RowSpeed = 100;        // units a second
-    const float MetresPerSecond = 100; // what a gap in metres is taken to be worth
+    const float RowSpeed = 100; // units a second
 
     public Vector2 FirstPanelPosition = new(0, 0), OffsetToNextPosition = new(0, RaceRatingPlayerUI.RowHeight);
     public int MaxPanels = 6;
@@ -148,10 +147,8 @@ public class RaceRatingOfPlayersUI : Element
             else if (leader.IsFinished)
                 row.ShowGap(clock - leader.TotalRaceTime);
             else
-                row.ShowGap((Distance(leader) - Distance(racer)) / MetresPerSecond);
+                row.ShowGap(clock - leader.TimeAt(racer.PositioningCar.GetSafeResetDistance()));
         }
-
-        static float Distance(CarStatistic racer) => racer.PositioningCar.GetSafeResetDistance();
     }
 
     public void OnClickedPlayerRatingText(RaceRatingPlayerUI row)
