@@ -55,6 +55,9 @@ static partial class GameData
     public static int GetPlayerLevelPercentage(int level) =>
         Table<LevelUpPercentages>("Balance/DropRates/LevelUpPercentage").GetPercentageValueOfLevel(level);
 
+    /// <summary>As the player sees it: rarer cars begin higher.</summary>
+    public static int GetCarLevelView(int carLevel, CarRarity rarity) => Math.Clamp(carLevel + GetExtraLevelOfCar(rarity), 0, MaximumCarLevel);
+
     /// <summary>The level a boss car shows before it is won: the player's own.</summary>
     public static int GetBossCarLevel(string carId)
     {

@@ -183,6 +183,20 @@ public class QualifyingTests : SetupTest
     }
 
     [Fact]
+    public void A_car_has_one_level_in_the_garage_and_on_the_grid()
+    {
+        const string EpicCar = "s_51";
+        OpenMenu(new() { Level = 8, Cars = [EpicCar] });
+        Enter(Normal[7]);
+        Qualify();
+        Press(Qualifying.sortRibbons.First(slot => slot.racer == Race.playerRace));
+        Play(.5f);
+        var car = PlayerProfile.GetPlayerCarData(EpicCar);
+        Assert.NotEqual(car.carLevel, car.CarLevelView);
+        Assert.Contains($"LV {car.CarLevelView}", Qualifying.SortCarInfo.AllBelow<Chip>().Select(chip => chip.Text));
+    }
+
+    [Fact]
     public void Once_the_fee_is_paid_no_key_leads_back()
     {
         OpenMenu();

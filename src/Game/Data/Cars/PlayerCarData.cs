@@ -43,7 +43,7 @@ public class PlayerCarData
     {
         get
         {
-            int normal = Math.Clamp(carLevel + GameData.GetExtraLevelOfCar(CarRarity), 0, GameData.MaximumCarLevel);
+            int normal = GameData.GetCarLevelView(carLevel, CarRarity);
             return isBosCar && !isCollected ? Math.Max(normal, GameData.GetBossCarLevel(carId)) : normal;
         }
     }

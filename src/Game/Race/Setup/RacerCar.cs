@@ -10,6 +10,9 @@ public class RacerCar
     public int carLevel;
     public RacerCarSkinSettings raceCarSkinSettings = new();
 
+    /// <summary>The level as the player sees it, in the garage and on the grid.</summary>
+    public int CarLevelView => GameData.GetCarLevelView(carLevel, GameData.GetCar(racerCarId).carRarity);
+
     /// <summary>Steering help: the model's own at level 1, about twice that at the highest.</summary>
     public float carHandling
     {

@@ -41,7 +41,7 @@ public sealed class SortCarInfo : Popup
         var car = ShownCars.Of(racer.racerCar);
         var boosters = racer.AbilityDatas.Select(record => GameData.FindBooster(record.boosterID)!);
         holder.DestroyChildren();
-        Sheet = holder.Add(new RacerSheet(Driver(racer.leaderboardRacerInfo), car, LeagueLooks.ShortLevel($"{racer.racerCar.carLevel}"),
+        Sheet = holder.Add(new RacerSheet(Driver(racer.leaderboardRacerInfo), car, LeagueLooks.ShortLevel($"{racer.racerCar.CarLevelView}"),
             [.. boosters.Select(booster => (booster.Title, booster.abilitySprite))]));
         Sheet.Perk.Pressed = OnPressedPerKInfo;
         Sheet.Below<CarWindow>()!.Pressed = Close;
