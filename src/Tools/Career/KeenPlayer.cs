@@ -71,8 +71,6 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
         }
         if (Scenes.Find<WatchAndWinTab>() is { checkHour: false } && targets.Exists(IsOnLadder) && !IsTiredOfWaiting)
             return null; // the next rung is being unlocked
-        if (onwards?.Element.Above<EliminationEndGameResult>() is { retyButton.IsShown: true })
-            return back;
         bool goesOn = toRace && Menu is { notifyPopup.IsShown: false } || Menu == null;
         if ((goesOn ? onwards ?? back : back ?? onwards) is { } usual && (usual == onwards || !goesOn || IsTiredOfWaiting))
             return usual;
