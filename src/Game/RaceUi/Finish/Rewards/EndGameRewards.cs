@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// <summary>Four cards at the end of a league: one free, three for a sponsor break each. The menu pays what is claimed.</summary>
 public sealed partial class EndGameRewards : Element
 {
-    const float DoneDelay = 2, CardZoom = 1.15f;
+    const float DoneDelay = 2, TakenSeconds = .8f, CardZoom = 1.15f;
     const string Context = "endGameRewards";
 
     public readonly List<Gift> lootDataAdGifts = [];
@@ -124,10 +124,13 @@ public sealed partial class EndGameRewards : Element
         DoneActivate();
     }
 
+    /// <summary>Takes the free card along, if it still lies there, and lets the player see that.</summary>
     public void PressedDone()
     {
         Add(new Backdrop { Solid = true });
-        RaceExit.OfferNoBreaks(dontShowRewardedAd, then: Leave);
+        bool isTaken = cards[0].IsClaimed;
+        Claim(0);
+        After(isTaken ? 0 : TakenSeconds, () => RaceExit.OfferNoBreaks(dontShowRewardedAd, then: Leave));
     }
 
     void Leave()
