@@ -44,16 +44,19 @@ public abstract class MenuTest : GameTest, IDisposable
         WaitOutBlocker();
     }
 
-    /// <summary>
-    /// The process dies after this frame, without a last word from anybody. The next one finds only what was stored,
-    /// and builds its messages from that.
-    /// </summary>
-    protected void KillAndRestart(TimeSpan away = default)
+    /// <summary>The process dies after this frame, without a last word from anybody. Only what was stored can be read now.</summary>
+    protected void Kill()
     {
-        var then = Clock.Now + away;
         Preferences.Close();
         Host.Start();
         Preferences.Open(StoreFile);
+    }
+
+    /// <summary>The next start builds its messages from what was stored.</summary>
+    protected void KillAndRestart(TimeSpan away = default)
+    {
+        var then = Clock.Now + away;
+        Kill();
         Clock.Start(then);
         var client = new Client(Session.World) { Trouble = Errors.Add };
         PlayFabLoginController.Client = client;

@@ -32,9 +32,17 @@ public static class EntryFee
         PlayerProfile.CoinDouble = false;
         PlayerProfile.RealGainAmountLastRace += coinsWon - League.leagueFee;
         PlayerProfile.SetBetAmountCompletedRaceBetAmount(League.leagueFee);
-        if (coinsWon == 0)
-            PendingGains.OfferBack(League.leagueFee / 2);
+        PendingGains.OfferBack(HalfFor(coinsWon));
     }
+
+    /// <summary>The race has brought other coins than those it was settled with.</summary>
+    public static void SettleAnew(int coinsBefore, int coinsWon)
+    {
+        PlayerProfile.RealGainAmountLastRace += coinsWon - coinsBefore;
+        PendingGains.OfferBack(HalfFor(coinsWon) - HalfFor(coinsBefore));
+    }
+
+    static int HalfFor(int coinsWon) => coinsWon == 0 ? League.leagueFee / 2 : 0;
 
     public static void OfferWhatIsMissing()
     {

@@ -8,6 +8,7 @@ partial class Dues
     readonly HashSet<LootCardView> takenCards = [];
     bool isLaunching;
     EndGameResult? settledResult;
+    int settledPlace;
     (Button Exit, Due Trophies)? lostBoss;
     GetYourBetCoinPopup? offer;
     int offeredBack;
@@ -28,24 +29,40 @@ partial class Dues
         return League.isBoss ? new(reason, Goods.Diamonds, -League.boss!.bossRaceDiamondAmount) : new(reason, Goods.Coins, -League.leagueFee);
     }
 
+    /// <summary>Due at the player's finish. In a series, rivals who come in later can still change the place.</summary>
     Due? Prize()
     {
-        if (Scenes.Find<EndGameResult>() is not { } result || result == settledResult)
+        if (Scenes.Find<EndGameResult>() is not { } result || Race.completedRaceCount < Race.tracks.Count)
             return null;
-        if (Race.playerRace is not { resultPoll: > 0 and int place } player || Race.completedRaceCount < Race.tracks.Count)
+        if (Race.playerRace is not { resultPoll: > 0 and int place } || result == settledResult && place == settledPlace)
             return null;
+        var (prize, back) = PrizeFor(place, result.ComboAtFinish);
+        if (result == settledResult)
+        {
+            var (before, backBefore) = PrizeFor(settledPlace, result.ComboAtFinish);
+            foreach (var (what, amount) in before)
+                prize.With(what, -amount);
+            back -= backBefore;
+        }
         settledResult = result;
-        int combo = ComboResultView.GetCoinCross(Race.tracks.Count, result.ComboAtFinish);
+        settledPlace = place;
+        offeredBack += back;
+        return new($"place {place} in {League.leagueId}", prize);
+    }
+
+    /// <summary>With the part of the fee that is offered back.</summary>
+    (Goods Prize, int Back) PrizeFor(int place, int comboScore)
+    {
+        int combo = ComboResultView.GetCoinCross(Race.tracks.Count, comboScore);
         int coins = League.gainAmounts.ElementAtOrDefault(place - 1) + (combo > 1 ? combo * League.gainAmounts[PlaceOfComboBase - 1] : 0);
-        if (coins == 0)
-            offeredBack += League.leagueFee / 2;
-        return new($"place {place} in {League.leagueId}", new()
+        var prize = new Goods
         {
             [Goods.Coins] = coins,
             [Goods.Trophies] = TrophiesFor(place),
             [Goods.Stars] = usedSlots < LootProfile.SlotCount ? Race.GetResultStar(place) : 0,
             [Goods.Races] = Race.tracks.Count,
-        });
+        };
+        return (prize, coins == 0 ? League.leagueFee / 2 : 0);
     }
 
     static int TrophiesFor(int place) => Race.GetRaceXp(Race.playerRace, place, League.LeagueLevel);

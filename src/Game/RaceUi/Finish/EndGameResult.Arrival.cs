@@ -24,7 +24,10 @@ partial class EndGameResult
         {
             var next = Unlisted.Find(car => car.IsFinished);
             if (next != null)
+            {
                 List(next);
+                FollowPlaces();
+            }
             yield return next != null && raceResult.ContainsKey(own) ? Wait.Real(RowEvery) : Wait.Frame;
         }
         Settle();
@@ -43,7 +46,7 @@ partial class EndGameResult
     {
         int place = raceResult.Count + 1;
         var racer = GameController.RacerOf(car.Car);
-        float time = car.TotalRaceTime + car.estimatedExtraFinishTime;
+        float time = TimeOf(car);
         var row = RowOf(racer);
         row.raceXpText.Text = IsFirstRace ? "" : Written(TotalOf(racer));
         row.gainedXpText.Text = IsFirstRace ? Written(time) : $"+{Written(time)}";
@@ -57,6 +60,9 @@ partial class EndGameResult
     static EndGameResultRacerRibbon RowOf(Racer racer) => racer == Player
         ? new(PlayerProfile.RealName, GameData.GetFlagSprite(PlayerProfile.FlagName), isPlayer: true)
         : new(racer.leaderboardRacerInfo.racerName, GameData.GetFlagSprite(racer.leaderboardRacerInfo.flag), isPlayer: false);
+
+    /// <summary>A car that is still on its way counts with the time it is heading for.</summary>
+    static float TimeOf(CarStatistic car) => car.TotalRaceTime + car.estimatedExtraFinishTime;
 
     static float TotalOf(Racer racer) => racer.raceResults.Sum(result => result.gainedXp);
 

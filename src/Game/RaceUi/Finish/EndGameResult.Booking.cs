@@ -5,7 +5,10 @@ partial class EndGameResult
 {
     const int StartingStock = 3, FirstRaceStars = 3, LastPlaceOnPodium = 3, InstantOfferAboveLevel = 2;
 
-    /// <summary>Once for each league.</summary>
+    /// <summary>
+    /// Once for each league, in the frame of the player's last finish: from then on a game that is closed loses nothing.
+    /// The first race of all books at its exit.
+    /// </summary>
     public static void GiveRewards()
     {
         LogHelper.LogDebug("Give Rewards Pressed");
@@ -13,11 +16,9 @@ partial class EndGameResult
         if (RaceSettings.IsTutorial)
             EquipNewPlayer();
         int place = Player.resultPoll;
-        int coins = Race.GetRaceCoin(place) + (RaceSettings.IsTutorial ? 0 : Player.coinCross);
-        int trophies = RaceSettings.IsTutorial ? 0 : Race.GetRaceXp(Player, place, League.LeagueLevel);
-        if (!RaceSettings.IsTutorial)
-            PlayfabTournamentsController.SendScoreToTournament(trophies);
-        PendingGains.AddTrophies(regime.regimeId, trophies);
+        int coins = CoinsFor(place);
+        int trophies = RaceSettings.IsTutorial ? 0 : TrophiesFor(place);
+        BookTrophies(trophies);
         AnalyticController.SendGaineXp(trophies);
         EntryFee.Settle(coins);
         PlayerProfile.LastPlayedRegimeId = regime.regimeId;
@@ -31,6 +32,27 @@ partial class EndGameResult
         endGameRewardData.starCount = Player.starCount;
         endGameRewardData.coinAmount += coins;
         PendingGains.Add(endGameRewardData);
+    }
+
+    /// <summary>The place has changed after it was booked.</summary>
+    static void ExchangeRewards(int formerPlace)
+    {
+        int place = Player.resultPoll;
+        int coinsBefore = CoinsFor(formerPlace), coins = CoinsFor(place);
+        BookTrophies(TrophiesFor(place) - TrophiesFor(formerPlace));
+        EntryFee.SettleAnew(coinsBefore, coins);
+        PendingGains.Add(new() { coinAmount = coins - coinsBefore, starCount = StarsFor(place) - StarsFor(formerPlace) });
+    }
+
+    static int CoinsFor(int place) => Race.GetRaceCoin(place) + (RaceSettings.IsTutorial ? 0 : Player.coinCross);
+    static int TrophiesFor(int place) => Race.GetRaceXp(Player, place, League.LeagueLevel);
+    static int StarsFor(int place) => AreSlotsFull && !RaceSettings.IsTutorial ? 0 : Race.GetResultStar(place);
+
+    static void BookTrophies(int trophies)
+    {
+        if (!RaceSettings.IsTutorial)
+            PlayfabTournamentsController.SendScoreToTournament(trophies);
+        PendingGains.AddTrophies(RaceSettings.selectedRegime.regimeId, trophies);
     }
 
     internal static void EquipNewPlayer()

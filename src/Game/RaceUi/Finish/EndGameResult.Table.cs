@@ -16,27 +16,43 @@ partial class EndGameResult
         Run(ShowTable(Table()));
     }
 
-    /// <summary>Of equal times the one who crossed the last line first leads. The first race counts none: there the player does.</summary>
-    static List<Racer> Table() => RaceSettings.IsTutorial
+    /// <summary>
+    /// The league as it stands, with the cars that are not listed yet. Of equal times the one who is ahead in this race
+    /// leads. The first race counts none: there the player does.
+    /// </summary>
+    List<Racer> Table() => RaceSettings.IsTutorial
         ? [.. Race.GetAllRacers()]
-        : [.. Race.GetAllRacers().OrderBy(TotalOf).ThenBy(racer => racer.raceResults[^1].finishPole)];
+        : [.. CarStatistic.ByProgress(GameController.Standings.CarsStatistics).OrderBy(LeagueTimeOf).Select(car => GameController.RacerOf(car.Car))];
 
-    /// <summary>What the table brings is the player's as soon as the last car is listed, also if the game ends before the table comes.</summary>
+    float LeagueTimeOf(CarStatistic car) => TotalOf(GameController.RacerOf(car.Car)) + (raceResult.ContainsKey(car) ? 0 : TimeOf(car));
+
+    /// <summary>The last car is listed.</summary>
     void Settle()
     {
         if (isSettled)
             return;
         isSettled = true;
-        var table = Table();
-        RaceAnalyticData.currentRaceEndRank = table.IndexOf(Player) + 1;
-        if (!IsLastRace)
-            return;
+        RaceAnalyticData.currentRaceEndRank = Table().IndexOf(Player) + 1;
+        FollowPlaces();
+    }
+
+    static void GivePlaces(List<Racer> table)
+    {
         foreach (var (index, racer) in table.Index())
             racer.resultPoll = index + 1;
         EndGameResultObserver.endGameSortOrder = Player.resultPoll;
-        Player.starCount = AreSlotsFull && !RaceSettings.IsTutorial ? 0 : Race.GetResultStar(Player.resultPoll);
-        if (PaysOut && !RaceSettings.IsTutorial)
-            GiveRewards();
+        Player.starCount = StarsFor(Player.resultPoll);
+    }
+
+    /// <summary>In a series, a rival who comes in can still take the player's place, or lose it: the winnings follow.</summary>
+    void FollowPlaces()
+    {
+        if (!IsLastRace)
+            return;
+        int booked = Player.resultPoll;
+        GivePlaces(Table());
+        if (HasCombo && Player.resultPoll != booked)
+            ExchangeRewards(booked);
     }
 
     IEnumerator<Wait> ShowTable(List<Racer> table)

@@ -8,7 +8,7 @@ public partial class EndGameResult : Element
 
     static EndGameResult() => Statics.EmptiedBy(() => endGameRewardData = new());
 
-    /// <summary>The prize and the stars of this league.</summary>
+    /// <summary>The prize and the stars of this league, as the finish booked them.</summary>
     public static EndGameRewardData endGameRewardData = new();
 
     /// <summary>It follows this screen, and stands beside it.</summary>
@@ -62,6 +62,7 @@ public partial class EndGameResult : Element
     static bool HasComment => IsLastRace && !RaceSettings.IsTutorial && !RaceSettings.IsTest;
     static bool AreSlotsFull => LootProfile.GetAllStarLoot().Count >= LootProfile.SlotCount;
 
+    /// <summary>In the frame of the finish, which also stores what the race has brought.</summary>
     protected override void OnCreated()
     {
         endGameRewardData = new();
@@ -72,8 +73,15 @@ public partial class EndGameResult : Element
         PlayerProfile.DeleteUpdatedCard(Player.racerCar.racerCarId);
         ComboAtFinish = Player.racerCurrentComboScore;
         Player.coinCross = HasCombo ? ComboResultView.CoinsFor(Race.tracks.Count, ComboAtFinish, ComboBase) : 0;
+        var standings = GameController.Standings;
+        int place = standings.CarsStatistics.IndexOf(standings.PlayerStatistics) + 1;
+        CountPlace(place);
+        if (IsLastRace)
+            GivePlaces(Table());
+        if (HasCombo)
+            GiveRewards();
         LayOut();
-        Run(Open());
+        Open(won: place == 1);
     }
 
     protected override void OnDestroyed() => Time.Scale = 1;
@@ -103,14 +111,9 @@ public partial class EndGameResult : Element
             skipToNextRaceButton.Phrase = new("Interface", "Tutorial_Next");
     }
 
-    IEnumerator<Wait> Open()
+    void Open(bool won)
     {
-        yield return Wait.Frame; // the order of the race learns of the finish in the next step
-        yield return Time.Step;
-        var standings = GameController.Standings;
-        int place = standings.CarsStatistics.IndexOf(standings.PlayerStatistics) + 1;
-        CountPlace(place);
-        Greet(won: place == 1);
+        Greet(won);
         CameraController.Instance.PassOtherCars();
         skipToNextRaceButton.Active = true;
         Run(ListArrivals());
