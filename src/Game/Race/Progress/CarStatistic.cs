@@ -96,7 +96,11 @@ public class CarStatistic
             passed.Add(TotalRaceTime - (metres - passed.Count) / UsualSpeed);
     }
 
-    protected virtual void OnStartRace() => StartRaceTime = StartCurrentLapTime = Time.Now;
+    protected virtual void OnStartRace()
+    {
+        StartRaceTime = StartCurrentLapTime = Time.Now;
+        passed.EnsureCapacity((int)(PositioningCar.LapLength * LapsCount) + 1); // a running race allocates nothing
+    }
 
     void OnFinishLap(int lap)
     {
