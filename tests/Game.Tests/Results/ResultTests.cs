@@ -50,6 +50,7 @@ public class ResultTests : MenuTest
         Assert.Equal((prize, 0, 35, 3), (Pending.coinAmount, Pending.starCount, PendingTrophies, PlayerProfile.MemoryCompletedRace));
 
         Press(Result.skipToMenuButton);
+        Result.endGameRewards.Deal([new() { diamond = 1 }, new(), new(), new()]); // DONE takes the free one along
         Press(Result.endGameRewards.doneButton);
         Await<MenuController>();
         Assert.Equal((coins, prize), (PlayerProfile.Coin, Pending.coinAmount));
