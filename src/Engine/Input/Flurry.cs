@@ -66,7 +66,7 @@ static class Flurry
     public static void Note()
     {
         isRepeated &= aim == taken.Taker;
-        if (Key is null or Engine.Key.Enter)
+        if (Key is null or Engine.Key.Enter or Engine.Key.Space)
             last = new(null, Key, Pointer.Position, Time.RealNow);
         else
             last = taken = none; // who goes on by another key has looked
