@@ -18,13 +18,11 @@ public class TutorialHand : PointingGlove
 
     /// <summary>It counts the player's changes of lane, and goes after the third.</summary>
     public bool swipeTutorial;
-    /// <summary>Pixels; a swipe must be longer.</summary>
+    /// <summary>Canvas units, as for the lane change itself; a swipe must be longer.</summary>
     public float swipeDistance = 50;
     public int swipeCount;
     /// <summary>The pause after a swipe runs.</summary>
     public bool tutorialEnabled;
-
-    float startPosX;
 
     public TutorialHand(string words = "", params string[] keys) : base(words, keys)
     {
@@ -36,8 +34,6 @@ public class TutorialHand : PointingGlove
     public Element? Raised { get; set; }
     public Element handImage => Hand;
     public Element infoText => Words;
-
-    static float PixelX(Vector2 place) => Canvas.ToPixels(place).X;
 
     /// <summary>Shows the hand at the one control that can be pressed.</summary>
     /// <param name="raised">What stays lit, if that is more than the control.</param>
@@ -86,9 +82,7 @@ public class TutorialHand : PointingGlove
     {
         if (!swipeTutorial || GameController.InPause)
             return;
-        if (Pointer.WentDown)
-            startPosX = PixelX(Pointer.DownAt);
-        bool swiped = Pointer.WentUp && MathF.Abs(PixelX(Pointer.Position) - startPosX) > swipeDistance;
+        bool swiped = Pointer.WentUp && MathF.Abs(Pointer.Position.X - Pointer.DownAt.X) > swipeDistance;
         if ((swiped || LaneKeys.AnyWentDown) && !tutorialEnabled)
             CheckSwipeCount();
     }

@@ -346,11 +346,13 @@ public class RaceControlTests : RaceScreenTest
                 Assert.Null(Canvas.FrontAt(new(x, y)));
         Press(Key.A);
         Host.Advance(2.1f);
+        Canvas.Resize(360, 640); // where a lane change takes fewer pixels
         Pointer.MoveTo(new(360, 600)); // a flick between two frames
         Pointer.Press();
-        Pointer.MoveTo(new(500, 600));
+        Pointer.MoveTo(new(420, 600));
         Pointer.Release();
         Host.Advance(2.1f);
+        Canvas.Resize(720, 1280);
         Assert.True(Bar.swipeTutorialTransform.IsAlive());
         Press(Key.Left);
         Assert.False(Bar.swipeTutorialTransform.IsAlive());
