@@ -82,7 +82,7 @@ public class TutorialHand : PointingGlove
     {
         if (!swipeTutorial || GameController.InPause)
             return;
-        bool swiped = Pointer.WentUp && MathF.Abs(Pointer.Position.X - Pointer.DownAt.X) > swipeDistance;
+        bool swiped = Pointer.WentUp && MathF.Abs(Pointer.UpAt.X - Pointer.DownAt.X) > swipeDistance;
         if ((swiped || LaneKeys.AnyWentDown) && !tutorialEnabled)
             CheckSwipeCount();
     }

@@ -37,7 +37,7 @@ public class StrafingTests : CarTest
     }
 
     [Fact]
-    public void AFlickBetweenTwoFramesGoesFromWhereItBegan()
+    public void AFlickBetweenTwoFramesGoesFromWhereItBeganToWhereItEnded()
     {
         DriveInTheMiddle();
         var road = Canvas.Size / 2;
@@ -53,6 +53,7 @@ public class StrafingTests : CarTest
             Pointer.Press();
             Pointer.MoveTo(to);
             Pointer.Release();
+            Pointer.MoveTo(from); // on the way to the next one
             Host.Frame(1 / 20f);
         }
     }

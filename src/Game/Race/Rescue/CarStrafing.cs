@@ -54,7 +54,7 @@ public class CarStrafing : Component
         if (!Pointer.WentUp || swipeStart is not var (place, time))
             return;
         swipeStart = null;
-        var swipe = Pointer.Position - place;
+        var swipe = Pointer.UpAt - place;
         if (Time.Now - time < SwipeMaxDuration && swipe.Length() >= SwipeMinPixelDiff && Camera.Main is { } camera)
             Strafe(PointsRight(swipe, camera));
     }

@@ -153,7 +153,7 @@ partial class Tutorial
         if (Pointer.WentDown)
             swipeStart = Pointer.DownAt.X;
         if (Pointer.WentUp && swipeStart is { } start)
-            swipe = Pointer.Position.X < start ? -1 : 1;
+            swipe = Pointer.UpAt.X < start ? -1 : 1;
         if (LaneKeys.LeftWentDown)
             swipe = -1;
         else if (LaneKeys.RightWentDown)
