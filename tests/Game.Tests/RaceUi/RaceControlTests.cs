@@ -43,13 +43,9 @@ public class RaceControlTests : RaceScreenTest
         PlayUntil(() => Launch.perfectActive);
         Try();
         Assert.True(Launch.perfectNoReadyText.IsShown);
-        Host.Advance(.35f);
-        Try(); // GO comes between the halves of a double press
-        PlayUntil(() => GameController.RaceIsStarted);
-        Try();
         Assert.Equal(2, PlayerProfile.PerfectLaunchBoosterCount);
 
-        Host.Advance(.35f);
+        PlayUntil(() => GameController.RaceIsStarted);
         Try();
         Try();
         PlayUntil(() => Car.inDeparture, atMost: 1);

@@ -9,7 +9,6 @@ public partial class DepartureTimerBar : Element
     const string LessonKey = "ShowedPerfectLaunchToolTip";
     const float ReadyEarly = .5f; // seconds before the fill ends
     const double RevUpTo = .7;    // of the engine's range
-    const float DoublePress = .35f; // seconds between its halves
 
     public static bool IsPerfectLaunchShowed { get => Preferences.Int(LessonKey) == 1; set => SaveSystem.SetInt(LessonKey, value ? 1 : 0); }
 
@@ -23,7 +22,6 @@ public partial class DepartureTimerBar : Element
     public float AnimationDuration = 3;
 
     bool filling, windowOpen, revving;
-    double tooEarlyAt = double.NegativeInfinity; // real time of the last press before GO
 
     /// <summary>A press would launch now.</summary>
     public bool IsWindowOpen => windowOpen;
@@ -93,11 +91,8 @@ public partial class DepartureTimerBar : Element
         if (count <= 0)
             Refuse(perfectNoText);
         else if (!perfectActive || !windowOpen)
-        {
-            tooEarlyAt = Time.RealNow;
             Refuse(perfectNoReadyText); // on the grid the push would be lost
-        }
-        else if (Time.RealNow - tooEarlyAt >= DoublePress) // or GO fell into a double press
+        else
         {
             perfectLauncStartButton.Interactable = false;
             Handout.PerfectLaunches(-1, "used");
