@@ -120,23 +120,75 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void The_tracks_of_a_piece_are_made_in_the_same_memory()
+    public void The_tracks_of_a_piece_are_made_in_the_same_memory_and_leave_no_garbage()
     {
+        const long bytesOfOne = (long)(2 * sizeof(float) * Audio.SampleRate * LongTone.Seconds);
+        var tone = new LongTone();
         var piece = new Sequencer(stepFrames: 100, bars: 1, tail: .1);
-        for (int track = 0; track < 20; track++)
-            piece.Add(new LongTone(), -20).Play(0, 1, 440, 1);
+        for (int track = 0; track < 10; track++)
+            piece.Add(tone, -20).Play(0, 1, 440, 1);
         long before = GC.GetTotalAllocatedBytes();
         piece.Render();
-        long bytesOfOne = 2 * sizeof(float) * Audio.Frames(LongTone.Seconds);
-        Assert.InRange(GC.GetTotalAllocatedBytes() - before, bytesOfOne, 5 * bytesOfOne);
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, bytesOfOne / 2);
+        Assert.InRange(tone.MemoryAtStarts[^1] - tone.MemoryAtStarts[0], long.MinValue, 4 * bytesOfOne);
     }
 
     sealed class LongTone : IInstrument
     {
-        public const double Seconds = 5;
+        public const double Seconds = 20;
+
+        public readonly List<long> MemoryAtStarts = [];
 
         public double Length(Note note) => Seconds;
-        public Func<double, (float Left, float Right)> Start(Note note) => _ => (.1f, .1f);
+
+        public Func<double, (float Left, float Right)> Start(Note note)
+        {
+            MemoryAtStarts.Add(Environment.WorkingSet);
+            return _ => (.1f, .1f);
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(PackedSamples.Stretch)]
+    [InlineData(3 * PackedSamples.Stretch + 2)]
+    public void Packing_a_sound_changes_no_sample(int frames)
+    {
+        var random = new Random(1);
+        short[] noise = [.. Enumerable.Range(0, frames).Select(_ => (short)random.Next(-32767, 32768))];
+        short[] leaps = [.. noise.Select((_, i) => (short)(i % 2 == 0 ? 32767 : -32767))]; // nothing is harder to foretell
+        var packed = new PackedSamples(AsFloats(noise), AsFloats(leaps));
+
+        var stereo = new short[2 * PackedSamples.Stretch];
+        List<short> left = [], right = [];
+        for (int stretch = 0; left.Count < frames; stretch++)
+        {
+            packed.Unpack(stretch, stereo);
+            left.AddRange(stereo.Where((_, i) => i % 2 == 0));
+            right.AddRange(stereo.Where((_, i) => i % 2 == 1));
+        }
+        Assert.Equal(noise, left.Take(frames));
+        Assert.Equal(leaps, right.Take(frames));
+
+        static float[] AsFloats(short[] samples) => [.. samples.Select(sample => sample / 32767f)];
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(.3f)]
+    [InlineData(2.5f)]
+    public void A_loop_has_no_seam_at_any_speed(float pitch)
+    {
+        const int wave = 100;
+        var clip = new SoundClip("hum");
+        float[] samples = [.. Enumerable.Range(0, 13 * wave).Select(i => MathF.Sin(i * MathF.Tau / wave))];
+        clip.Fill(samples, samples);
+        Show(new SceneObject()).Attach(new AudioSource { Clip = clip, Loop = true, Pitch = pitch, Volume = .4f }).Play();
+        Loudness(); // it has come in
+        var heard = new float[20 * 2 * samples.Length];
+        Sound.Mixer.Render(heard);
+        float steepest = heard.Zip(heard.Skip(2), (one, next) => Math.Abs(next - one)).Max();
+        Assert.InRange(steepest, 0, 1.01f * .4f * Mixer.Lift * pitch * MathF.Tau / wave);
     }
 
     [Fact]

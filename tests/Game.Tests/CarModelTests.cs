@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Tests;
 
 public class CarModelTests
@@ -23,5 +25,23 @@ public class CarModelTests
             Assert.True(Math.Abs(tyre.Min(p => p.Y)) < 0.01f, "a wheel does not touch the ground");
             Assert.True(Vector3.Distance((tyre.Aggregate(Vector3.Min) + tyre.Aggregate(Vector3.Max)) / 2, hub) < 0.1f, "a wheel is not at its hub");
         }
+    }
+
+    [Fact]
+    public void A_picture_of_a_car_fills_its_room_up_to_the_margin()
+    {
+        using var pixels = new SKBitmap(240, 160);
+        using (var canvas = new SKCanvas(pixels))
+            new CarPicture(CarShapes.All[0].Id, new() { Pattern = "Shards", Main = SKColors.Red, Second = SKColors.White })
+                .Draw(canvas, new(0, 0, pixels.Width, pixels.Height));
+
+        var painted = from y in Enumerable.Range(0, pixels.Height)
+                      from x in Enumerable.Range(0, pixels.Width)
+                      where pixels.GetPixel(x, y).Alpha > 0
+                      select new Vector2(x, y);
+        Vector2 from = painted.Aggregate(Vector2.Min), to = painted.Aggregate(Vector2.Max);
+        Assert.InRange(from.X, 1, 12);
+        Assert.InRange(pixels.Width - 1 - to.X, 1, 12);
+        Assert.Equal(pixels.Height - 1, from.Y + to.Y, tolerance: 3f);
     }
 }

@@ -9,8 +9,20 @@ public class SoundBankTests
         foreach (var clip in SoundBank.Names.Select(SoundBank.Find))
         {
             Assert.InRange(clip.Seconds, .05f, 90);
-            Assert.InRange(clip.Samples.Max(), short.MaxValue / 20, short.MaxValue);
+            Assert.InRange(Loudest(clip.Samples!), short.MaxValue / 20, short.MaxValue);
         }
+    }
+
+    static short Loudest(PackedSamples samples)
+    {
+        var stretch = new short[2 * PackedSamples.Stretch];
+        short loudest = 0;
+        for (int i = 0; i < samples.Frames / PackedSamples.Stretch; i++)
+        {
+            samples.Unpack(i, stretch);
+            loudest = Math.Max(loudest, stretch.Max());
+        }
+        return loudest;
     }
 
     [Fact]

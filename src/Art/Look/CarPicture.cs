@@ -9,7 +9,7 @@ public sealed class CarPicture(string carId, CarLivery livery, SKColor? paint = 
 
     readonly Dictionary<SKColor, CarPicture> repainted = [];
 
-    internal Lazy<SKImage> Photograph => CarPhotographs.Of(carId, livery, paint);
+    internal Lazy<TrimmedImage> Photograph => CarPhotographs.Of(carId, livery, paint);
 
     /// <summary>The same car and skin in another paint.</summary>
     public CarPicture In(SKColor colour) => repainted.TryGetValue(colour, out var known) ? known : repainted[colour] = new(carId, livery, colour);
@@ -23,6 +23,9 @@ public sealed class CarPicture(string carId, CarLivery livery, SKColor? paint = 
             Make(canvas, key, room);
     }
 
-    void Make(SKCanvas canvas, in SpriteKey key, SKRect room) =>
-        Sprites.Make(canvas, key, room, inside => inside.DrawImage(Photograph.Value, room, smooth));
+    void Make(SKCanvas canvas, in SpriteKey key, SKRect room) => Sprites.Make(canvas, key, room, inside =>
+    {
+        using var photograph = Photograph.Value.Unpack();
+        inside.DrawImage(photograph, room, smooth);
+    });
 }

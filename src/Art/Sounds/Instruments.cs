@@ -65,6 +65,7 @@ public sealed record SawSynth(
 /// <summary>Two sines, one bending the other: plucks, bells, electric piano.</summary>
 public sealed record BellSynth(double Ratio, double Bend, double BendDecay, double Decay, double Pan = 0) : IInstrument
 {
+    public Note Simplify(Note note) => note with { Seconds = 0, Variant = note.Variant % 2 }; // struck, not held
     public double Length(Note note) => Decay;
 
     public Func<double, (float, float)> Start(Note note)

@@ -6,6 +6,7 @@ public sealed class Playing
     volatile float volume = 1, pan, pitch = 1;
     volatile bool stopped, finished;
 
+    internal readonly ClipReader Reader = new();
     internal SoundClip? Clip;
     internal IVoice? Voice;
     internal SoundGroup Group = Sound.Game;

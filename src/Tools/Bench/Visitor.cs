@@ -5,7 +5,8 @@ namespace Tools;
 /// <summary>Looks at every room of the menu and races every league in turn, in the real window.</summary>
 sealed class Visitor(Window window)
 {
-    const float Look = 1, Glance = .5f, Patience = 900; // seconds
+    const float Look = 1, Patience = 900; // seconds
+    const float Glance = .7f; // any shorter, and nothing that costs would take its steady presses
     const float HurriedFrame = 1 / 30f;
     const int FramesBetweenPicturesInMenu = 20, FramesBetweenPicturesInRace = 150;
 
