@@ -8,7 +8,6 @@ partial class KeenPlayer
 
     static readonly string[] boostersByWorth = ["turbo_1", "beam_01", "shield_01", "sleep_1", "slick_1"];
 
-    readonly Dictionary<LeagueData, int> triesAtBoss = [];
     int bossDueAtRace;
     double drivesUntil;
 
@@ -36,14 +35,14 @@ partial class KeenPlayer
         ReachHub();
     }
 
-    /// <summary>One who keeps winning does not hold up the later ones.</summary>
+    /// <summary>Each boss waits until all before are beaten, so it comes back to one who has won.</summary>
     LeagueData? NextBoss(int races)
     {
-        var boss = OpenOf(GameData.GetLeagues().BossLeagues).Except(Progress.BeatenBosses).MinBy(triesAtBoss.GetValueOrDefault);
-        if (boss == null || races < bossDueAtRace || boss.boss!.bossRaceDiamondAmount > PlayerProfile.Diamond)
+        var bosses = GameData.GetLeagues().BossLeagues;
+        var boss = bosses.Except(Progress.BeatenBosses).FirstOrDefault();
+        if (boss == null || !OpenOf(bosses).Contains(boss) || races < bossDueAtRace || boss.boss!.bossRaceDiamondAmount > PlayerProfile.Diamond)
             return null;
         bossDueAtRace = races + 1 + RacesBetweenBosses;
-        triesAtBoss[boss] = triesAtBoss.GetValueOrDefault(boss) + 1;
         return boss;
     }
 

@@ -90,7 +90,7 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     static bool IsClaim(Element button) =>
         button == button.Above<CalendarDay>()?.Claim
         || button == button.Above<LadderRung>()?.Watch && AdvertisementController.IsRewardedVideoAvailable()
-        || button is Button { Shortcut: Key.Enter } && button.Above<GetYourBetCoinPopup>() != null
+        || button is Button { Shortcut: Key.Enter } && (button.Above<GetYourBetCoinPopup>() != null || button.Above<VipGiftPopup>() != null)
         || button == button.Above<MissionTab>()?.claimButton
         || button.Above<ProgressSeperator>() is { } row && ClaimsOf(row).Contains(button)
         || button == button.Above<TournamentPopup>()?.claimButton
