@@ -41,6 +41,14 @@ public class AgentTests : DuelTest
         Assert.Equal(knows, Cars.Exists(car => car.CarAbilityController!.inDeparture));
     }
 
+    [Fact]
+    public void A_boss_launches_for_three_seconds_and_its_rivals_for_two()
+    {
+        Preferences.Set(PositioningCar.FirstLapKey, true);
+        Start(Quiet with { Boss = true, Agents = new() { masterCount = 5 } }, secondsAfterStart: 3.05f); // each began within the first
+        Assert.True(Assert.Single(Cars, car => car.CarAbilityController!.inDeparture).IsBossCar);
+    }
+
     [Theory]
     [InlineData(1.2f, -30, true)]
     [InlineData(0.8f, -30, true)]

@@ -213,6 +213,35 @@ public class BoosterTests : DuelTest
     }
 
     [Fact]
+    public void Nobody_sabotages_a_car_that_has_finished()
+    {
+        Duel(15, Sabotage);
+        Rival.PositioningCar.ForceFinish();
+        Assert.Null(Me.ImplementableSabotage());
+    }
+
+    [Theory]
+    [InlineData(Mine)]
+    [InlineData(Slick)]
+    public void What_lies_on_the_road_takes_no_notice_of_a_car_that_was_just_put_back(string id)
+    {
+        Duel(40, id);
+        PlayUntil(atMost: CarResetter.InitialAllowedTime + 3, happened: () =>
+        {
+            if (!Player.CarResetterInstance!.Invulnerable)
+                Player.RB.Velocity = default;
+            return Player.CarResetterInstance.Invulnerable;
+        });
+        Place(12);
+        Fire(Other, id);
+        Place(60);
+        PlayUntil(() => !Player.CarResetterInstance!.Invulnerable);
+        Assert.True(id == Mine
+            ? Scenes.Find<ShockmineHelper>()!.mineModel.Active
+            : Scenes.Find<SlickAbilityHelper>()!.Object.Get<SphereCollider>().Enabled);
+    }
+
+    [Fact]
     public void Running_effects_and_waiting_opponents_allocate_nothing()
     {
         string[] boosters = [Turbo, Shield, Mine, Slick, Sleep, Beam];
@@ -302,6 +331,14 @@ public class BoosterTests : DuelTest
         PlayUntil(() => !Me.inBeam, atMost: 0.1f);
         Assert.Equal(progress, Distance(Player), 1f);
         Assert.InRange((Player.Actor.Position - Player.PositioningCar.ResetPoint.position).Length(), 0, WaypointCircuit.LaneDistance + 1);
+
+        double landing = Time.Now;
+        PlayUntil(atMost: 10, happened: () =>
+        {
+            Player.RB.Velocity = default;
+            return Player.CarResetterInstance!.Invulnerable;
+        });
+        Assert.InRange(Time.Now - landing, 5, 8); // nobody is put back right after a beam
     }
 
     [Fact]

@@ -111,11 +111,15 @@ public class OpeningTests : ChestScreenTest
         int coins = PlayerProfile.Coin, cards = CardsHeld;
         Press(Row.slots[0]);
         Press(Popup.openWithDiamondButton);
-        KillAndRestart();
-        OpenAll();
+        do // until the extra card has coins, as every second has
+        {
+            KillAndRestart();
+            OpenAll();
+        }
+        while (Screen.withAdObject is not LootCoinView);
         Watch(Screen.withAdObject!.watchAddButton);
         var first = Assert.Single(LootProfile.Unopened);
-        Assert.True(first.extraCoin > 0 || CardsIn(first) > CardsIn(Chest()));
+        Assert.True(first.extraCoin > 0);
 
         KillAndRestart();
         OpenAll();

@@ -162,7 +162,8 @@ public sealed class TroubleTests : OnlineTest
         Log.Warning = warnings.Add;
         bool IsTold() => Scenes.FindAll<Label>().Exists(label => label.Phrase.Key == "Trouble_NotSaving");
 
-        RunSql("CREATE TRIGGER refusing BEFORE INSERT ON preference BEGIN SELECT RAISE(FAIL, 'full'); END");
+        const string refuse = "CREATE TRIGGER refusing BEFORE INSERT ON preference BEGIN SELECT RAISE(FAIL, 'full'); END";
+        RunSql(refuse);
         PlayerProfile.Coin = 7;
         Play(5);
         Assert.True(IsTold());
@@ -171,8 +172,16 @@ public sealed class TroubleTests : OnlineTest
         RunSql("DROP TRIGGER refusing");
         Play(3);
         Assert.False(IsTold());
+
+        RunSql(refuse);
+        PlayerProfile.Coin = 8;
+        Play(.1f);
+        File.Delete(PathOf(Store)); // somebody makes room, and the next try finds no file
+        Play(3);
+        using (var connection = OpenSql(Store))
+            Assert.Equal((long)Preferences.Keys.Count(), new SqliteCommand("SELECT COUNT(*) FROM preference", connection).ExecuteScalar());
         LaunchToMenu();
-        Assert.Equal(7, PlayerProfile.Coin);
+        Assert.Equal(8, PlayerProfile.Coin);
     }
 
     [Fact]

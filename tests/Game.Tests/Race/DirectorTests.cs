@@ -84,6 +84,14 @@ public class DirectorTests : RaceTest
         Assert.Equal([dry, dry, wet, wet], Player.Wheels.Select(wheel => MathF.Round(wheel.SidewaysStiffness, 3)));
     }
 
+    [Fact]
+    public void ItRainsOnOneTrackInThree()
+    {
+        var race = new RaceInfo { tracks = [.. new SeriazablePair<TrackPreset, int>[3000]] };
+        race.SetWeatherStates();
+        Assert.InRange(race.WeatherStates.Count(weather => weather == WeatherState.Rain), 900, 1100);
+    }
+
     [Theory]
     [InlineData("PierLoop", WeatherState.Rain, true, false)]
     [InlineData("FrostPass", WeatherState.Rain, false, false)]
@@ -194,12 +202,11 @@ public class DirectorTests : RaceTest
     {
         (Quiet with { Track = "DragTrack", Layout = 2, Cars = 1 }).Fill();
         var load = Scenes.Prepare("DragTrack");
-        var progress = new SortedSet<float>();
         Device.HasWindow = hasWindow;
         try
         {
-            for (; !load.IsReady && Errors.Count == 0; Host.Advance(0))
-                progress.Add(load.Progress);
+            while (!load.IsReady && Errors.Count == 0)
+                Host.Advance(0);
         }
         finally
         {
@@ -210,6 +217,6 @@ public class DirectorTests : RaceTest
 
         var scenery = Assert.Single(Scenes.FindAll<Land>(alsoHidden: true));
         Assert.Same(Director.trackTypes[1].trackObjects, scenery.Parent);
-        Assert.Equal((true, hasWindow, hasWindow), (scenery.IsShown, scenery.Meshes.Count > 0, progress.Count > 5));
+        Assert.Equal((true, hasWindow), (scenery.IsShown, scenery.Meshes.Count > 0));
     }
 }

@@ -23,7 +23,13 @@ public class CardRollTests : MenuTest
         Assert.All(gifts, gift => Assert.Single(kinds, amountOf => amountOf(gift) > 0));
         foreach (var (amountOf, share) in kinds.Zip(expected))
             Assert.Equal(share, 100.0 * gifts.Count(gift => amountOf(gift) > 0) / Rolls, tolerance: share == 0 ? 0 : 3);
-        Assert.All(gifts.Where(gift => gift.car.value > 0), gift => Assert.True(PlayerProfile.GetPlayerCarData(gift.car.key).isCollected));
+        Assert.All(gifts.Where(gift => gift.car.value > 0), gift =>
+        {
+            var car = PlayerProfile.GetPlayerCarData(gift.car.key);
+            Assert.True(car.isCollected);
+            Assert.DoesNotContain(GameData.AllPlayerCarData, other => // it is the one that needs them most
+                other.isCollected && other.CarRarity == car.CarRarity && other.carCollectedAmount < car.carCollectedAmount);
+        });
     }
 
     [Theory]
@@ -34,6 +40,11 @@ public class CardRollTests : MenuTest
     public void After_a_race_cards_come_only_of_what_the_player_has_and_else_diamonds(bool isFree, bool ownsThings, int[] shares)
     {
         new MadeUpPlayer { Level = 8, Cars = ownsThings ? null : [], Boosters = ownsThings ? null : [] }.Store();
+        foreach (var (index, car) in GameData.AllPlayerCarData.Where(car => car.isCollected).Index())
+        {
+            car.carCollectedAmount += 2 * (index % 5);
+            PlayerProfile.SavePlayerCarData(car, false);
+        }
         AssertShares(shares, isFree ? EndGameRewards.GetLootDataGainedFree : EndGameRewards.GetLootDataGained);
     }
 
