@@ -59,7 +59,11 @@ static class SetupPages
             tab.OnPressedSortRibbon(RaceSettings.selectedLootInfo.opponentRacers[0]);
             tab.SortCarInfo.OnPressedPerKInfo();
         });
-        Gallery.Add("Qualify/CoinWarning", _ => Qualify(Open("harbour")).AdWarning.Open());
+        Gallery.Add("Qualify/CoinWarning", _ =>
+        {
+            var tab = Qualify(Open("harbour"));
+            tab.Add(new AdWarning(tab)).Open();
+        });
         Gallery.Add("Qualify/OpponentList", scene =>
         {
             new QuickRace().Fill();

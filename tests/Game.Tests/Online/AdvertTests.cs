@@ -24,7 +24,7 @@ public sealed class AdvertTests : OnlineTest
         var abandoned = 0;
         var cards = 0;
         Assert.True(IsRewardedVideoAvailable());
-        ShowBreak(bet, "Coin", () => abandoned++, coins: 100);
+        ShowBreak(bet, "Coin", () => abandoned++);
         Assert.True(inAd && music.Mute);
         CloseCard();
         Assert.False(inAd || music.Mute);
@@ -37,7 +37,7 @@ public sealed class AdvertTests : OnlineTest
         Play(.6f);
         Assert.Equal((coins, 0, 1, 2), (PlayerProfile.Coin, abandoned, cards, CallsOf("ReportAdActivity")));
 
-        ShowBreak(bet, "Coin", () => { }, coins: 100);
+        ShowBreak(bet, "Coin", () => PlayerProfile.Coin += 100);
         Play(4);
         Assert.Equal((coins + 100, 0, 1, false), (PlayerProfile.Coin, abandoned, cards, inAd));
         Assert.Equal("2", EventRecord.Entries.Last(entry => entry.Name == "af_ad_rewarded_show")["af_quantity"]);
@@ -51,7 +51,6 @@ public sealed class AdvertTests : OnlineTest
     public void Whatever_became_of_the_offer_before_each_pays_only_its_own(string end)
     {
         LaunchToMenu();
-        int coins = PlayerProfile.Coin;
         var kinds = Enum.GetValues<BreakKind>();
         foreach (var (first, second) in kinds.SelectMany(first => kinds.Select(second => (first, second))))
         {
@@ -59,18 +58,16 @@ public sealed class AdvertTests : OnlineTest
             Session.Settings.SponsorBreaks = end != "refused";
             LoadRewardedAd();
             Play(.1f);
-            ShowBreak(new("Before", "", first), "", () => paid.Add("first"), coins: 100);
+            ShowBreak(new("Before", "", first), "", () => paid.Add("first"));
             if (end == "closed early")
                 CloseCard();
             Play(4);
             Session.Settings.SponsorBreaks = true;
             LoadRewardedAd();
             Play(.1f);
-            PlayerProfile.Coin = coins;
             ShowBreak(new("After", "", second), "", () => paid.Add("second"));
             Play(4);
             Assert.Equal(end == "seen" ? ["first", "second"] : ["second"], paid);
-            Assert.Equal(coins, PlayerProfile.Coin);
         }
     }
 

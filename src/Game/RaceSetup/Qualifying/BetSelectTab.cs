@@ -31,7 +31,6 @@ public sealed partial class BetSelectTab : Element
     /// <summary>In the order of the grid.</summary>
     public readonly List<SortRibbon> sortRibbons;
     public readonly SortCarInfo SortCarInfo = new();
-    public readonly AdWarning AdWarning;
 
     /// <summary>Qualifying again needs no break.</summary>
     public bool noAd;
@@ -51,7 +50,6 @@ public sealed partial class BetSelectTab : Element
         qualifyAgain = AgainButton();
         bossFastWarningButton = WarningButton();
         qualified = SearchingLine();
-        AdWarning = new(this);
         Children =
         [
             grid,
@@ -62,7 +60,6 @@ public sealed partial class BetSelectTab : Element
             qualified,
             new Row { Width = 672, Bottom = 24, Height = 112, Gap = 14, Children = [qualifyAgain, betAcceptButton] },
             SortCarInfo,
-            AdWarning,
             mask,
         ];
     }

@@ -11,9 +11,6 @@ public sealed partial class AdvertisementController
     /// <summary>The handlers of the three kinds. Each is called once and then forgotten.</summary>
     static Action? CoinRewardSuccesfullEvent, OnSuccesfullCompletedRewardedCardAd, RewardQualify;
 
-    /// <summary>Paid by this service itself, beside what the handler of the coin kind pays.</summary>
-    static int rewardCoinAmount;
-
     /// <summary>How much the break in view was said to bring; 0: nobody has said.</summary>
     public static int RewardAmount { get; private set; }
 
@@ -30,12 +27,10 @@ public sealed partial class AdvertisementController
     /// <summary>Shows a break that pays. Whether one is ready is for the screen to ask first, and to tell the player.</summary>
     /// <param name="reward">The word with which it is reported, and by which <see cref="BreakReward"/> knows its picture.</param>
     /// <param name="earned">Books the reward. Called once, if the break is seen to its end.</param>
-    /// <param name="coins">Paid by this service itself, for the coin kind.</param>
     /// <param name="amount">What the player is told to get of the reward, where that is known.</param>
-    public static void ShowBreak(BreakPlace place, string reward, Action earned, int coins = 0, int amount = 0)
+    public static void ShowBreak(BreakPlace place, string reward, Action earned, int amount = 0)
     {
-        rewardCoinAmount = coins;
-        RewardAmount = Math.Max(coins, amount);
+        RewardAmount = amount;
         CurrentPlayfabReportObject = place.Report ?? CurrentPlayfabReportObject;
         switch (place.Kind)
         {
@@ -119,8 +114,7 @@ public sealed partial class AdvertisementController
         }
         if (rewardCoin)
         {
-            FirebaseAnalyticController.ResourceChange("coin", rewardCoinAmount, PlayerProfile.Coin, "coinAd");
-            Handout.Coins(rewardCoinAmount);
+            FirebaseAnalyticController.ResourceChange("coin", 0, PlayerProfile.Coin, "coinAd"); // what it pays is reported where that is booked
             CoinRewardSuccesfullEvent?.Invoke();
             CoinRewardSuccesfullEvent = null;
         }

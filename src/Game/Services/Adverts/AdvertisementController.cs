@@ -20,7 +20,6 @@ public sealed partial class AdvertisementController : KeptService<AdvertisementC
         interstialTime = SecondsBetweenInterstitials;
         duration = 0;
         showedInterstialAdCount = 0;
-        rewardCoinAmount = 0;
         RewardAmount = 0;
         triggeredPlaceOfAd = "";
         rewardOfAd = "";
