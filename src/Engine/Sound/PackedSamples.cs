@@ -26,6 +26,8 @@ public sealed class PackedSamples
         starts = new int[2 * stretches];
         widths = new byte[2 * stretches];
         Span<uint> codes = stackalloc uint[Stretch];
+
+        // First how much room each side takes, then the samples themselves.
         int end = 0;
         for (int side = 0; side < starts.Length; side++)
         {
@@ -37,7 +39,6 @@ public sealed class PackedSamples
             widths[side] = (byte)(32 - BitOperations.LeadingZeroCount(farthest));
             end += Whole * BitsOfWhole + (Stretch - Whole) * widths[side];
         }
-
         bits = new byte[end / 8 + sizeof(ulong)]; // eight bytes are read at once
         for (int side = 0; side < starts.Length; side++)
         {
