@@ -1,16 +1,20 @@
 namespace Kerbstorm;
 
-/// <summary>A track from above, in the colours of its ground. It fills a rectangle of any shape.</summary>
+/// <summary>A track from above, with its landmark and what stands beside the road. It fills a rectangle of any shape.</summary>
 /// <param name="layout">1 or 2.</param>
-public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
+public sealed partial class TrackPicture(TrackPlan plan, int layout) : Picture
 {
-    const float RoadWidth = 30, Margin = 62; // metres; the road is drawn wider than it is, or small pictures would lose it
-    const int Patches = 46, Trees = 420;
+    // In metres. The road is drawn wider than it is, or small pictures would lose it.
+    const float RoadWidth = 30, Verge = RoadWidth / 2 + 11, Margin = 62;
+    const float Smaller = .85f;
 
     SKRect bounds;
+    float clearing;
 
+    TrackPlan Plan => plan;
     TrackTheme Theme => plan.Theme;
     RoadPath Road => field ??= RoadPath.Of(plan.Asset, layout);
+    Mapscape Look => field ??= Mapscape.Of(plan);
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {
@@ -26,78 +30,98 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
         return FitInto(area).MapPoint(place);
     }
 
-    /// <summary>From the map's metres into the area; on its side, if it is larger that way.</summary>
+    /// <summary>
+    /// From the map's metres into the area; on its side, if it is larger that way. Where the landmark finds no room
+    /// between the road, the road moves aside for it.
+    /// </summary>
     SKMatrix FitInto(SKRect area)
     {
         if (bounds.IsEmpty)
+            Measure();
+        float upright = Math.Min(area.Width / bounds.Width, area.Height / bounds.Height);
+        float turned = Math.Min(area.Width / bounds.Height, area.Height / bounds.Width);
+        float scale = Math.Max(upright, turned), landmark = LandmarkSize(area);
+        var fit = Centred(scale);
+        if (clearing * scale >= landmark)
+            return fit;
+
+        if (Spare(fit).Length() + (Margin - Verge) * scale < landmark)
         {
-            using var road = Outline();
-            bounds = road.Bounds.Inset(-Margin);
+            scale *= Smaller;
+            fit = Centred(scale);
         }
-        float Fit(float width, float height) => Math.Min(area.Width / width, area.Height / height);
-        float upright = Fit(bounds.Width, bounds.Height), turned = Fit(bounds.Height, bounds.Width), scale = Math.Max(upright, turned);
-        return SKMatrix.CreateTranslation(-bounds.MidX, -bounds.MidY)
+        var spare = Spare(fit);
+        float missing = landmark - (Margin - Verge) * scale - spare.Length() / 2;
+        var aside = Vector2.Normalize(spare) * Math.Clamp(missing, 0, spare.Length() / 2);
+        var farEnd = new Vector2(area.MidX, area.MidY) + Vector2.Normalize(spare) * new Vector2(area.Width, area.Height) / 2;
+        if (!IsWater(fit.Invert().MapPoint(farEnd), 0))
+            aside = -aside;
+        return fit.PostConcat(SKMatrix.CreateTranslation(aside.X, aside.Y));
+
+        SKMatrix Centred(float scale) => SKMatrix.CreateTranslation(-bounds.MidX, -bounds.MidY)
             .PostConcat(SKMatrix.CreateRotationDegrees(turned > upright ? 90 : 0))
             .PostConcat(SKMatrix.CreateScaleTranslation(scale, scale, area.MidX, area.MidY));
+
+        // What the road leaves over, along the side where that is more.
+        Vector2 Spare(SKMatrix fit)
+        {
+            var taken = fit.MapRect(bounds);
+            float wide = area.Width - taken.Width, tall = area.Height - taken.Height;
+            return wide > tall ? new(wide, 0) : new(0, Math.Max(tall, 1));
+        }
     }
 
-    SKPath Outline() => Brush.Polygon([.. Enumerable.Range(0, Road.Count).Select(i => OnMap(Road.Point(i)))]);
+    void Measure()
+    {
+        const int steps = 20;
+        using var road = Outline();
+        var points = road.Points;
+        bounds = road.Bounds.Inset(-Margin);
+        for (int i = 0; i < steps * steps; i++)
+        {
+            SKPoint place = new(bounds.Left + bounds.Width * (i % steps) / steps, bounds.Top + bounds.Height * (i / steps) / steps);
+            clearing = Math.Max(clearing, 2 * Clearance(points, place, Verge));
+        }
+    }
+
+    /// <param name="every">Of the road's points, three metres apart. A fine outline takes long to paint.</param>
+    SKPath Outline(int every = 3) => Brush.Polygon([.. Enumerable.Range(0, Road.Count / every).Select(i => OnMap(Road.Point(i * every)))]);
 
     void Make(SKCanvas canvas, in SpriteKey key, SKRect area) => Sprites.Make(canvas, key, area, c =>
     {
-        using var road = Outline();
-
-        c.Save();
         using var frame = new SKRoundRect(area, Math.Min(Radius.Piece, area.Height * .12f));
+        var fit = FitInto(area);
+        var scenery = new Scenery(this, area, fit);
+        c.Save();
         c.ClipRoundRect(frame, antialias: true);
-        c.DrawRect(area, Brush.Fill(InLight(Theme.GrassLight)));
-        c.Concat(FitInto(area));
-        DrawLand(c, Road, c.LocalClipBounds);
-        DrawRoad(c, Road, road);
+        OnGround(DrawLand);
+        scenery.DrawFlat(c);
+        OnGround(DrawRoad);
+        scenery.Draw(c);
         c.Restore();
+
+        void OnGround(Action<SKCanvas> paint)
+        {
+            c.Save();
+            c.Concat(fit);
+            paint(c);
+            c.Restore();
+        }
     });
 
-    void DrawLand(SKCanvas c, RoadPath path, SKRect seen)
+    void DrawRoad(SKCanvas c)
     {
-        var chance = new Random((int)plan.Length); // its own: a picture looks the same each time and leaves the game's dice alone
-        SKPoint Anywhere() => new(seen.Left + seen.Width * chance.NextSingle(), seen.Top + seen.Height * chance.NextSingle());
-
-        for (int i = 0; i < Patches; i++)
-            c.DrawCircle(Anywhere(), chance.Next(30, 90), Brush.Fill(InLight(i % 5 == 0 ? Theme.Soil : Theme.GrassDark).Fade(.45f)));
-        foreach (var (colour, inset) in new[] { (Theme.Soil, -7), (Theme.WaterShallow, 0), (Theme.WaterDeep, 14) })
-            foreach (var water in plan.Waters)
-                c.DrawRoundRect(Surface(water).Inset(inset), water.Radius - inset, water.Radius - inset, Brush.Fill(InLight(colour)));
-
-        for (int i = Theme.Desert ? Trees / 5 : Trees; i > 0; i--)
-        {
-            var place = Anywhere();
-            var size = chance.Next(6, 13);
-            if (path.Near(place.X, -place.Y).Distance < RoadWidth + size)
-                continue;
-            if (plan.Waters.Any(water => Covers(water, place, size * 2)))
-            {
-                if (i % 3 == 0 && plan.Waters.Any(water => Covers(water, place, -size * 3)))
-                    c.DrawLine(place.X - size, place.Y, place.X + size, place.Y, Brush.Line(SKColors.White.Fade(.35f), 4)); // a ripple
-                continue;
-            }
-            var colour = InLight(Theme.Desert ? Theme.Rock : Theme.Leaves[i % Theme.Leaves.Length]);
-            c.DrawCircle(place.X + 3, place.Y + 4, size, Brush.Fill(Tone.Ink.Fade(.25f)));
-            c.DrawCircle(place, size, Brush.Fill(colour.Shade(.15f)));
-            c.DrawCircle(place.X - size * .2f, place.Y - size * .2f, size * .65f, Brush.Fill(colour.Lit(.12f)));
-        }
-    }
-
-    void DrawRoad(SKCanvas c, RoadPath path, SKPath road)
-    {
+        using var road = Outline();
         if (Theme.Light.LampsOn)
-            c.DrawPath(road, Brush.Line(Tone.Action.Fade(.22f), RoadWidth + 52));
+            foreach (int lit in (ReadOnlySpan<int>)[80, 62, 44])
+                c.DrawPath(road, Brush.Line(Tone.Hex(0xFFC070).Fade(.1f), RoadWidth + lit));
         c.DrawPath(road, Brush.Line(Tone.Ink, RoadWidth + 22));
         c.DrawPath(road, Brush.Line(Tone.Hex(Theme.KerbB), RoadWidth + 12));
         Dashed(Theme.KerbA, RoadWidth + 12);
-        c.DrawPath(road, Brush.Line(Theme.Light.LampsOn ? Tone.Hex(Theme.Road).Lit(.45f) : Tone.Hex(Theme.Road).Shade(.2f), RoadWidth));
+        c.DrawPath(road, Brush.Line(Tone.Hex(Theme.Road).Shade(.2f), RoadWidth));
         Dashed(Theme.RoadLine, 2.5f);
 
-        var start = path.At(0);
+        var start = Road.At(0);
         for (int across = 0; across < 6; across++)
             for (int along = 0; along < 3; along++)
             {
@@ -115,17 +139,5 @@ public sealed class TrackPicture(TrackPlan plan, int layout) : Picture
         }
     }
 
-    /// <summary>Where the lamps are on, the land lies in the blue of the night.</summary>
-    SKColor InLight(uint colour) => Colours.Mix(Tone.Hex(colour), Tone.Hex(0x0A5A78), Theme.Light.LampsOn ? .5f : 0);
-
-    /// <param name="shore">Metres around the water that count, too.</param>
-    static bool Covers(Water water, SKPoint place, float shore)
-    {
-        var middle = Surface(water).Inset(water.Radius);
-        return SKPoint.Distance(place, new(Math.Clamp(place.X, middle.Left, Math.Max(middle.Left, middle.Right)), middle.Top)) < water.Radius + shore;
-    }
-
     static SKPoint OnMap(Vector3 place) => new(place.X, -place.Z);
-    static SKRect Surface(Water water) =>
-        new(water.East - water.Radius, -water.North - water.Radius, water.East + water.Length + water.Radius, -water.North + water.Radius);
 }
