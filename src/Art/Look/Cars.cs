@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>
-/// Cars that are no model of the garage, for painted scenes: a coarse hull, projected and flat-shaded once per body, paint and angle.
+/// Cars that are no model of the garage, for painted scenes: a coarse hull, projected and flat-shaded once per body and paint.
 /// Those that race have a <see cref="CarPicture"/>.
 /// </summary>
 public static class Cars
@@ -25,20 +25,19 @@ public static class Cars
             new(-1.75f, -1.15f, .1f, .85f, 1.08f, 1.58f, .78f, .62f), 1.2f, .45f, 1.5f),
     };
 
-    static readonly Dictionary<(CarBody, SKColor, SKColor, int), (SKPicture Picture, SKRect Bounds)> drawn = [];
+    static readonly Dictionary<(CarBody, SKColor, SKColor), (SKPicture Picture, SKRect Bounds)> drawn = [];
     static readonly Vector3 light = Vector3.Normalize(new(-.5f, .8f, .42f));
     static readonly SKColor glass = Tone.Hex(0x1A2A66), tyre = Tone.Hex(0x161A33), rim = Tone.Hex(0xD5DCFF);
 
     public static Picture Picture(CarBody body, SKColor paint, SKColor stripe) =>
         new Painting((canvas, area) => Draw(canvas, body, paint, stripe, area.MidX, area.Bottom, area.Width));
 
-    /// <param name="angle">0 = side, front to the left; 90 = front; −90 = rear.</param>
     /// <param name="y">Ground line.</param>
-    public static void Draw(SKCanvas c, CarBody body, SKColor paint, SKColor stripe, float cx, float y, float width, int angle = 38)
+    public static void Draw(SKCanvas c, CarBody body, SKColor paint, SKColor stripe, float cx, float y, float width)
     {
-        var key = (body, paint, stripe, angle);
+        var key = (body, paint, stripe);
         if (!drawn.TryGetValue(key, out var car))
-            drawn[key] = car = new Painter(models[body], paint, stripe, angle).Paint();
+            drawn[key] = car = new Painter(models[body], paint, stripe).Paint();
         float scale = width / car.Bounds.Width;
         var area = Rects.Box(cx - width * .54f, y - car.Bounds.Height * scale - 2, width * 1.08f, car.Bounds.Height * scale + width * .06f + 4);
         var sprite = new SpriteKey(car.Picture, width);
@@ -57,17 +56,17 @@ public static class Cars
         c.Restore();
     });
 
-    sealed class Painter(Model model, SKColor paint, SKColor stripe, int angle)
+    sealed class Painter(Model model, SKColor paint, SKColor stripe)
     {
         readonly record struct Face(SKPoint[] Points, SKColor Colour);
-        readonly float cos = MathF.Cos(angle * MathF.PI / 180), sin = MathF.Sin(angle * MathF.PI / 180);
+        static readonly (float Sin, float Cos) turn = MathF.SinCos(float.DegreesToRadians(38)); // from its side towards its front
         readonly List<Face> faces = [];
         SKRect bounds = SKRect.Empty;
         const float Pitch = .2f, Distance = 11;
 
         Vector3 View(Vector3 p)
         {
-            float x = -cos * p.X + sin * p.Z, z = sin * p.X + cos * p.Z;
+            float x = -turn.Cos * p.X + turn.Sin * p.Z, z = turn.Sin * p.X + turn.Cos * p.Z;
             return new(x, p.Y * MathF.Cos(Pitch) - z * MathF.Sin(Pitch), p.Y * MathF.Sin(Pitch) + z * MathF.Cos(Pitch));
         }
 
@@ -81,29 +80,17 @@ public static class Cars
         {
             using var recorder = new SKPictureRecorder();
             var c = recorder.BeginRecording(new SKRect(-5, -5, 5, 5));
-            bool nearRight = cos > .12f, nearLeft = cos < -.12f;
             Wheels(c, 1, .34f);
             Wheels(c, -1, .34f);
             Hull();
             Flush(c);
-            Arches(nearRight ? 1 : nearLeft ? -1 : 0);
+            Arches();
             Flush(c);
-            if (sin > 0)
-            {
-                Wing();
-                Flush(c);
-            }
+            Wing();
+            Flush(c);
             Greenhouse();
             Flush(c);
-            if (sin <= 0)
-            {
-                Wing();
-                Flush(c);
-            }
-            if (nearRight)
-                Wheels(c, 1, .07f);
-            if (nearLeft)
-                Wheels(c, -1, .07f);
+            Wheels(c, 1, .07f);
             return (recorder.EndRecording(), bounds);
         }
 
@@ -195,11 +182,9 @@ public static class Cars
             Add([new(x + .4f, y - .06f, w), new(x + .4f, y - .14f, w), new(x + .4f, y - .14f, -w), new(x + .4f, y - .06f, -w)], stripe, new(x - 1, y, 0));
         }
 
-        void Arches(int side)
+        void Arches()
         {
-            if (side == 0)
-                return;
-            float z = side * (model.Ribs[1].WidthBelt + .015f);
+            float z = model.Ribs[1].WidthBelt + .015f;
             foreach (float x in (float[])[model.Axle, -model.Axle])
                 Add([.. Enumerable.Range(0, 13).Select(i => Rim(x, z, model.Wheel * 1.2f, -15 + i * 17.5f))], Tone.Ink, Vector3.Zero with { X = x, Y = .4f }, glow: true);
         }
@@ -210,14 +195,14 @@ public static class Cars
         void Wheels(SKCanvas c, int side, float thick)
         {
             float outer = side * (model.Ribs[1].WidthBelt + .03f), inner = outer - side * thick, r = model.Wheel;
-            foreach (float x in cos * side > 0 == sin > 0 ? (float[])[-model.Axle, model.Axle] : [model.Axle, -model.Axle])
+            foreach (float x in (float[])[-model.Axle * side, model.Axle * side])
             {
                 var tread = Circle(x, inner, r).Concat(Circle(x, outer, r)).ToList();
                 foreach (var p in tread)
                     Grow(p);
                 using (var path = Brush.Polygon(Around(tread)))
                     c.DrawPath(path, Brush.Fill(tyre));
-                if (cos * side <= .12f)
+                if (side < 0)
                     continue;
                 Disc(c, x, outer, r, tyre.Lit(.1f));
                 Disc(c, x, outer, r * .7f, rim.Shade(.45f));
