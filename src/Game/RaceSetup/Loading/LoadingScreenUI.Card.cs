@@ -77,7 +77,7 @@ partial class LoadingScreenUI
         Left = 20,
         Right = 20,
         Top = 50,
-        Height = 112,
+        Height = 136,
         Children =
         [
             new Image(Icons.Race) { Left = 18, Size = new(64, 64) },
