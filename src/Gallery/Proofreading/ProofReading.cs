@@ -74,13 +74,13 @@ sealed partial class ProofReading(Proof proof)
 
     IEnumerable<Finding> Buttons()
     {
-        var canvas = new SKRect(0, 0, Canvas.Size.X, Canvas.Size.Y).Inset(-Slack);
+        var window = Canvas.Window.Inset(-Slack);
         foreach (var (order, (element, box)) in proof.Elements.Index())
         {
             bool takesPresses = element is Pressable button ? button.Listening : element.Pressed != null;
             if (!takesPresses || element is Backdrop || IsCovered(order, box))
                 continue;
-            if (!canvas.Contains(box) && element.Above<ScrollView>() == null)
+            if (!window.Contains(box) && element.Above<ScrollView>() == null)
                 yield return new(Flaw.ButtonOutside, NameOf(element), "");
             if (Math.Min(element.Size.X, element.Size.Y) < SmallestButton - .5f)
                 yield return new(Flaw.SmallButton, NameOf(element), $"{element.Size.X:0} by {element.Size.Y:0}");
