@@ -41,6 +41,17 @@ public class StandingsTests : RaceScreenTest
     }
 
     [Fact]
+    public void A_gap_can_be_read_while_it_hardly_changes()
+    {
+        Start(OnScreen with { Cars = 2 }, 10);
+        var gap = RowOf(Standings[1]).carNameText;
+        var shown = new HashSet<string>();
+        for (int frame = 0; frame < 60; frame++, Host.Advance(0))
+            shown.Add(gap.Text);
+        Assert.InRange(shown.Count, 1, 4);
+    }
+
+    [Fact]
     public void In_a_pack_each_dot_of_the_map_stays_with_its_racer()
     {
         Start(OnScreen with { Cars = 5 }, 3);

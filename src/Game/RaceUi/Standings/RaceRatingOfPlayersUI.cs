@@ -4,6 +4,8 @@ namespace Kerbstorm;
 public class RaceRatingOfPlayersUI : Element
 {
     const float RowSpeed = 100; // units a second
+    /// <summary>In seconds. The progress of a car comes in small leaps, and without this the last digits would tremble.</summary>
+    const float SmallestChange = .05f;
 
     public Vector2 FirstPanelPosition = new(0, 0), OffsetToNextPosition = new(0, RaceRatingPlayerUI.RowHeight);
     public int MaxPanels = 6;
@@ -147,7 +149,7 @@ public class RaceRatingOfPlayersUI : Element
             else if (leader.IsFinished)
                 row.ShowGap(clock - leader.TotalRaceTime);
             else
-                row.ShowGap(clock - leader.TimeAt(racer.PositioningCar.GetSafeResetDistance()));
+                row.ShowGap(clock - leader.TimeAt(racer.PositioningCar.GetSafeResetDistance()), SmallestChange);
         }
     }
 

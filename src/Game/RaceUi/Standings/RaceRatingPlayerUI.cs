@@ -103,9 +103,11 @@ public partial class RaceRatingPlayerUI : Element
             carNameText.Text = $@"{TimeSpan.FromSeconds(shownTime.Count):mm\:ss}";
     }
 
-    public void ShowGap(float seconds)
+    /// <param name="smallestChange">In seconds. Below it the text stays as it is.</param>
+    public void ShowGap(float seconds, float smallestChange = 0)
     {
-        if (float.IsFinite(seconds) && IsNew((true, (int)(seconds * 100))))
+        bool isSteady = shownTime.IsGap && MathF.Abs(seconds - shownTime.Count / 100f) < smallestChange;
+        if (float.IsFinite(seconds) && !isSteady && IsNew((true, (int)(seconds * 100))))
             carNameText.Text = Hud.Gap(shownTime.Count / 100f);
     }
 
