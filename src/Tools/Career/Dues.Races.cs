@@ -9,7 +9,7 @@ partial class Dues
     bool isLaunching;
     EndGameResult? settledResult;
     int settledPlace;
-    (Button Exit, Due Trophies)? lostBoss;
+    EliminationEndGameResult? lostBoss;
     GetYourBetCoinPopup? offer;
     int offeredBack;
 
@@ -108,17 +108,12 @@ partial class Dues
                 yield return new(reason, new() { [Goods.CardsOf(league.boss!.bossCar!.m_CarId)] = 1, [Goods.Trophies] = TrophiesFor(1) });
     }
 
-    /// <summary>It counts when the player leaves, since there could be another try.</summary>
     Due? LostBoss()
     {
-        if (lostBoss is { Exit.Listening: false, Trophies: var trophies })
-        {
-            lostBoss = null;
-            return trophies;
-        }
         int place = EliminationEndGameResult.resultPoll;
-        if (place > 1 && Scenes.Find<EliminationEndGameResult>() is { exitButton.Listening: true } result)
-            lostBoss = (result.exitButton, new($"place {place} against {League.leagueId}", Goods.Trophies, TrophiesFor(place)));
-        return null;
+        if (place <= 1 || Scenes.Find<EliminationEndGameResult>() is not { } result || result == lostBoss)
+            return null;
+        lostBoss = result;
+        return new($"place {place} against {League.leagueId}", Goods.Trophies, TrophiesFor(place));
     }
 }

@@ -81,7 +81,9 @@ public class MainRoadTests : SetupTest
         EndBossRace(won: false);
         GoOnUntil(() => BossEnd.retyButton.IsShown);
         var lost = Ui;
+        Assert.Equal(15, PlayerProfile.GetMemoryXpOfRegime(Street).Value);
         Press(BossEnd.retyButton);
+        Assert.Equal(0, PlayerProfile.GetMemoryXpOfRegime(Street).Value);
         Tap(BossEnd.exitButton);
         MenuTest.PlayUntil(() => !lost.Alive);
         AwaitStart();

@@ -312,20 +312,23 @@ public class ResultTests : MenuTest
         Assert.False(Result.skipToNextRaceButton.IsShown);
     }
 
-    [Fact]
-    public void A_boss_is_won_before_a_word_is_said()
+    [Theory]
+    [InlineData(true, 1, 35)]
+    [InlineData(false, 0, 15)]
+    public void What_a_boss_race_brings_is_booked_before_a_word_is_said(bool won, int cards, int trophies)
     {
         OpenMenu(new() { Level = 2 });
         Enter("rosa");
-        EndBossRace(won: true);
+        EndBossRace(won);
         Play(.1f);
+        Kill();
         var car = PlayerProfile.GetPlayerCarData(League("rosa").boss!.bossCar!.m_CarId);
-        Assert.Equal((1, 35), (car.carCollectedAmount, PendingTrophies));
-        Assert.Contains("rosa", PlayerProfile.GetCompletedBossLeagues());
+        Assert.Equal((cards, trophies), (car.carCollectedAmount, PendingTrophies));
+        Assert.Equal(won, PlayerProfile.GetCompletedBossLeagues().Contains("rosa"));
     }
 
     [Fact]
-    public void Without_the_fee_a_lost_boss_race_only_has_its_exit_which_books_the_trophies()
+    public void Without_the_fee_a_lost_boss_race_only_has_its_exit()
     {
         OpenMenu(new() { Level = 2, Diamonds = League("rosa").boss!.bossRaceDiamondAmount });
         Enter("rosa");

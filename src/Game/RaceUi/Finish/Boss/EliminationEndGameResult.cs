@@ -73,26 +73,23 @@ public class EliminationEndGameResult : Element
         }
     }
 
-    /// <summary>A win is the player's at once. A loss waits for the exit: there may be another try.</summary>
+    /// <summary>At once, also after a loss: who closes the game now loses nothing. Another try takes back what the lost one brought.</summary>
     void Book()
     {
         if (isWon)
             MissionController.TrackFinishPole(1);
         MissionController.EvaluateMissions();
+        BookTrophies(Trophies);
         if (!isWon)
             return;
         Handout.Cards(PlayerProfile.GetPlayerCarData(Boss.bossCar!.m_CarId), 1, "bossRace");
         PlayerProfile.FirstWinCount++;
         PlayerProfile.SaveCompletedBossLeagues(League.leagueId);
-        BookTrophies();
     }
 
-    static void BookTrophies()
-    {
-        var race = RaceSettings.selectedLootInfo;
-        int trophies = race.GetRaceXp(race.playerRace, resultPoll, League.LeagueLevel);
-        PendingGains.AddTrophies(RaceSettings.selectedRegime.regimeId, trophies);
-    }
+    static int Trophies => RaceSettings.selectedLootInfo.GetRaceXp(RaceSettings.selectedLootInfo.playerRace, resultPoll, League.LeagueLevel);
+
+    static void BookTrophies(int trophies) => PendingGains.AddTrophies(RaceSettings.selectedRegime.regimeId, trophies);
 
     public void HandleBossDefeatedPopupCompleted()
     {
@@ -188,6 +185,7 @@ public class EliminationEndGameResult : Element
         }
         retyButton.Interactable = exitButton.Interactable = false;
         EntryFee.Pay();
+        BookTrophies(-Trophies);
         diamondTop.Amount.CountTo(PlayerProfile.Diamond, RetryDelay / 2);
         Cue.Play("diamond");
         Run(DelayCoroutine(RetryDelay, RaceAgain));
@@ -207,10 +205,7 @@ public class EliminationEndGameResult : Element
         retyButton.Listening = exitButton.Listening = false;
         IntersitialScene.LeaveForMenu(); // first, so that the player leaves whatever goes wrong below
         if (!isWon && !RaceSettings.IsTest)
-        {
-            BookTrophies();
             ShopProfile.ShowStartPack();
-        }
         RaceSettings.selectedLootInfo.completedRaceCount++;
         RaceAnalyticData.currentRaceEndRank = resultPoll;
         RaceAnalyticData.SendRaceEndData();
