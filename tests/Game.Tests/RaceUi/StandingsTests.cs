@@ -41,6 +41,22 @@ public class StandingsTests : RaceScreenTest
     }
 
     [Fact]
+    public void A_leap_of_the_leader_is_in_the_gap_at_once()
+    {
+        const float Leap = 88, Worth = 2; // metres, and about as many seconds
+        Start(OnScreen with { Cars = 2 }, 12);
+        var leader = Standings[0];
+        Put(Standings[1].Car, leader.PositioningCar.ResetDistance - Leap);
+        Host.Advance(.04f);
+        float before = Gap();
+        Put(leader.Car, leader.PositioningCar.ResetDistance + Leap);
+        Host.Advance(.04f);
+        Assert.InRange(Gap() - before, Worth - .2f, Worth + .2f);
+
+        static float Gap() => float.Parse(RowOf(Standings[1]).carNameText.Text);
+    }
+
+    [Fact]
     public void A_gap_can_be_read_while_it_hardly_changes()
     {
         Start(OnScreen with { Cars = 2 }, 10);

@@ -6,6 +6,7 @@ public class CarStatistic
     /// <summary>Metres at full speed that take as long as a standing start costs.</summary>
     const float StandingStart = 300;
     const float UsualSpeed = 44; // metres a second
+    const float SmallestLeap = 5; // no car drives so far in a step
 
     /// <summary>The race time at each metre of the way.</summary>
     readonly List<float> passed = [];
@@ -89,9 +90,13 @@ public class CarStatistic
             NoteWay(PositioningCar.GetSafeResetDistance());
     }
 
-    /// <summary>What the car has leapt over counts as driven.</summary>
+    /// <summary>What the car has leapt over counts as driven: it was everywhere sooner, so those behind are farther behind at once.</summary>
     void NoteWay(float metres)
     {
+        float leapt = metres - passed.Count;
+        if (leapt > SmallestLeap)
+            for (int metre = 0; metre < passed.Count; metre++)
+                passed[metre] -= leapt / UsualSpeed;
         while (passed.Count <= metres)
             passed.Add(TotalRaceTime - (metres - passed.Count) / UsualSpeed);
     }
