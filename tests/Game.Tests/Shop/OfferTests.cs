@@ -75,6 +75,30 @@ public class OfferTests : ShopTest
     }
 
     [Fact]
+    public void After_one_bundle_the_next_holds_no_cards_that_have_no_room_any_more()
+    {
+        OpenMenu(new() { Level = 2 }, () =>
+        {
+            foreach (var car in GameData.AllPlayerCarData)
+            {
+                car.carCollectedAmount = GameData.GetMaximumCollectableAmountOfCarCard(car.CarRarity) - 15;
+                PlayerProfile.SavePlayerCarData(car, false);
+            }
+        });
+        EnterShop();
+        PressBuy("legendary_pack");
+        Press("BUY");
+        Press("TAKE IT");
+        SeeMessagesOut();
+        Play(.1f);
+        Assert.All(FindPack("master_pack")!.lootDatas.Single().lootCollectableCar.lootObjects, card =>
+        {
+            var car = PlayerProfile.GetPlayerCarData(card.collectableId);
+            Assert.InRange(car.carCollectedAmount + card.collectAmount, 1, GameData.GetMaximumCollectableAmountOfCarCard(car.CarRarity));
+        });
+    }
+
+    [Fact]
     public void Half_the_fee_comes_back_once_for_a_whole_break()
     {
         OpenMenu(prepare: () => PlayerProfile.OfferHalfCoinOfBetAmount = 400);
