@@ -113,17 +113,20 @@ public class GuideTests : MenuTest
         Assert.False(PlayerProfile.IsCompletedFourthBoosterTutorial);
     }
 
-    [Fact]
-    public void The_qualifying_lesson_gives_a_free_try_and_leads_into_the_race()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_qualifying_lesson_gives_a_free_try_unless_the_place_is_the_first_and_leads_into_the_race(bool isFirst)
     {
         OpenMenu(new() { Level = 2 });
         Menu.playScreen.SkipRaceSetupScreenWithTargetLeague(false, GameData.GetLeagues().NormalLeagues[1]);
         Press(Menu.raceSetupScreen.acceptButton);
         var tab = Await<BetSelectTab>();
+        RaceSettings.selectedLootInfo.playerRace.pollPosition = isFirst ? 1 : 2;
         Menu.StartQualifyAgainTutorial();
-        foreach (var button in new[] { tab.qualifyAgain, tab.betAcceptButton })
+        foreach (var button in isFirst ? [tab.betAcceptButton] : new[] { tab.qualifyAgain, tab.betAcceptButton })
         {
-            Assert.Same(button, Await<TutorialHand>().Target);
+            Assert.Same(button, Await<TutorialHand>(atMost: 8).Target);
             Press(Key.Enter);
         }
         Await<LoadingScreenUI>(atMost: 5);

@@ -68,9 +68,11 @@ partial class TutorialCarSelectMode
         yield return 5f;
         tab.noAd = true;
         if (!BetSelectTab.IsFirst)
+        {
             yield return Run(Explain(tab.qualifyAgain, "Tutorial_QualifyAgain"));
-        Report("Qualify Try Again");
-        yield return 5f;
+            Report("Qualify Try Again");
+            yield return 5f;
+        }
         yield return Wait.Until(() => tab.searchFinished || !tab.IsShown);
         yield return 1f;
         yield return Run(Explain(tab.betAcceptButton, "Tutorial_AcceptRace"));
