@@ -7,7 +7,7 @@ sealed class TrimmedImage
 {
     readonly SKImageInfo info;
     readonly Range[] painted;
-    readonly uint[] pixels;
+    readonly SKData pixels;
 
     public TrimmedImage(SKPixmap whole)
     {
@@ -20,14 +20,16 @@ sealed class TrimmedImage
             int first = Math.Max(0, row.IndexOfAnyExcept(0u));
             painted[y] = first..(row.LastIndexOfAnyExcept(0u) + 1);
         }
-        pixels = new uint[painted.Sum(Length)];
+        pixels = SKData.Create(sizeof(uint) * painted.Sum(Length));
         int taken = 0;
         for (int y = 0; y < painted.Length; y++)
         {
-            all.Slice(y * info.Width, info.Width)[painted[y]].CopyTo(pixels.AsSpan(taken));
+            all.Slice(y * info.Width, info.Width)[painted[y]].CopyTo(Kept[taken..]);
             taken += Length(painted[y]);
         }
     }
+
+    Span<uint> Kept => MemoryMarshal.Cast<byte, uint>(pixels.Span);
 
     public SKImage Unpack()
     {
@@ -37,7 +39,7 @@ sealed class TrimmedImage
         for (int y = 0; y < painted.Length; y++)
         {
             int length = Length(painted[y]);
-            pixels.AsSpan(taken, length).CopyTo(all.Slice(y * info.Width, info.Width)[painted[y]]);
+            Kept.Slice(taken, length).CopyTo(all.Slice(y * info.Width, info.Width)[painted[y]]);
             taken += length;
         }
         whole.SetImmutable(); // or the image would be a copy
