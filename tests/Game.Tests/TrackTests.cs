@@ -61,6 +61,23 @@ public class TrackTests
             }
     }
 
+    /// <summary>The road moves aside for the landmark, and must not leave the picture by that.</summary>
+    [Theory, MemberData(nameof(Layouts))]
+    public void MapsShowTheWholeRoad(string asset, int layout)
+    {
+        const float edge = .02f; // of the shorter side
+        var map = new TrackPicture(TrackPlans.Get(asset), layout);
+        foreach (var area in new[] { Rects.Box(14, 16, 632, 790), Rects.Box(8, 9, 190, 96), Rects.Box(5, 6, 166, 84), Rects.Box(0, 0, 230, 200), Rects.Box(0, 0, 96, 190) })
+        {
+            var inside = area.Inset(MathF.Min(area.Width, area.Height) * edge);
+            for (float share = 0; share < 1; share += .01f)
+            {
+                var place = map.PlaceIn(area, share);
+                Assert.True(inside.Contains(place.X, place.Y), $"{place} is outside {area}");
+            }
+        }
+    }
+
     [Fact]
     public void SurfacesFaceTheCars()
     {

@@ -11,9 +11,6 @@ public sealed class CarPicture(string carId, CarLivery livery, SKColor? paint = 
 
     internal Lazy<TrimmedImage> Photograph => CarPhotographs.Of(carId, livery, paint);
 
-    /// <summary>Drawing it takes no longer than any other picture.</summary>
-    public bool IsReady => Photograph.IsValueCreated;
-
     /// <summary>The same car and skin in another paint.</summary>
     public CarPicture In(SKColor colour) => repainted.TryGetValue(colour, out var known) ? known : repainted[colour] = new(carId, livery, colour);
 

@@ -48,6 +48,7 @@ static class StartPages
 
     static void AddScreen(SceneObject scene)
     {
+        StormRoad.TakePictures().Wait(); // a page's time runs faster than the clock
         var screen = scene.Add(new LoadingAnimation());
         screen.SetStateText(Texts.Find(StartScene.Table, "StateText_Initiliazing"));
         screen.SetProgress(2.5f);
