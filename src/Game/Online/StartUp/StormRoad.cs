@@ -37,7 +37,8 @@ public sealed class StormRoad : Backdrop
     IEnumerator<Wait> BringCars()
     {
         inSight.Clear();
-        yield return Wait.Frame; // the first one must not share the cores
+        yield return Wait.Frame;
+        yield return Wait.Frame; // the first one is drawn by now, and had all cores
         var taking = TakePictures();
         yield return Wait.Until(() => taking.IsCompleted);
         foreach (var racer in racers.Reverse())
