@@ -131,6 +131,7 @@ public sealed partial class BetSelectTab : Element
         Size = new(346, 112),
         Kind = ButtonKind.Primary,
         Shortcut = Key.Enter,
+        IsWary = true,
         Active = false,
         Pressed = OnPressedAcceptButton,
         Components = [new PopIn()],
@@ -140,6 +141,7 @@ public sealed partial class BetSelectTab : Element
     {
         Size = new(312, 96),
         ComesUnasked = true,
+        IsWary = true,
         Active = false,
         Pressed = OnPressedBetAd,
         Children = [remainQualifyCountText],
