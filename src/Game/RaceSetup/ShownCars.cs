@@ -52,7 +52,7 @@ public static class ShownCars
     static int Sprint(CarPreset car, int level) =>
         (int)GameData.GetCarAcceleration(Torque(car, level), car.CarTemplate.WheelRadius);
 
-    /// <summary>Grip grows by fractions: its bar and its gain are taken before the number is cut.</summary>
+    /// <summary>Grip grows by fractions: its bar is taken before the number is cut.</summary>
     static ShownFigure Grip(CarPreset car, int level, bool showsGain) =>
         ShownFigure.Grip((int)car._GetUIHandlingLabelValue(level)) with
         {

@@ -104,16 +104,23 @@ public class CollectionTests : GarageTest
     }
 
     [Fact]
-    public void EveryFigureOfABoosterRisesByItsGain()
+    public void EveryFigureRisesByItsGain()
     {
+        foreach (var car in GameData.AllAvailableCars)
+            AssertRise([.. Enumerable.Range(1, GameData.GetMaximumUpgradableLevelOfCar(car.carRarity)).Select(level => ShownCars.Figures(car, level, showsGain: true))]);
         foreach (var preset in GameData.AllAbilities)
         {
             var levels = Enumerable.Range(1, GameData.MaximumLevelOfBoosterCard)
                 .Select(level => BoosterFigures.Of(Booster(preset.AbilityId).AtLevel(level), withGains: true)).ToList();
             Assert.Equal(preset.DefaultAbilityEffectPower > 0 ? "100" : "-", levels[0][0].Value);
             Assert.Contains(levels[0], figure => figure.Gain != "");
+            AssertRise(levels);
+        }
+
+        static void AssertRise(List<ShownFigure[]> levels)
+        {
             foreach (var (now, next) in levels.Zip(levels.Skip(1)).SelectMany(pair => pair.First.Zip(pair.Second)))
-                Assert.Equal(Number(next.Value), Number(now.Value) + Number(now.Gain), .011f);
+                Assert.Equal(Number(next.Value), Number(now.Value) + Number(now.Gain), .001f);
         }
 
         static float Number(string figure) => figure is "-" or "" ? 0 : float.Parse(figure);

@@ -56,8 +56,9 @@ public class CarPreset : LockedContent
 
     public float _GetUIHandlingLabelValue(int carLevel) => GetUIHandlingSliderValue(carLevel) * 100;
     public string GetUIHandlingLabelValue(int carLevel) => ((int)_GetUIHandlingLabelValue(carLevel)).ToString();
+    /// <summary>The difference of the two figures that are shown.</summary>
     public string GetHandlingValueNextLevelWillAdd(int carLevel) =>
-        ((int)(_GetUIHandlingLabelValue(carLevel + 1) - _GetUIHandlingLabelValue(carLevel))).ToString();
+        ((int)_GetUIHandlingLabelValue(carLevel + 1) - (int)_GetUIHandlingLabelValue(carLevel)).ToString();
 
     /// <summary>What the player has of a car never met before.</summary>
     public PlayerCarData GetDefualtPlayerCarDataFromCarPreset() => new(m_CarId)

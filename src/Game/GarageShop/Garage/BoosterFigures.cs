@@ -32,8 +32,8 @@ public static class BoosterFigures
 
         ShownFigure Figure(Picture sign, string name, Func<PlayerBoosterData, float> valueAt)
         {
-            float value = valueAt(booster);
-            float gain = valueAt(next) - value;
+            float value = Rounded(valueAt(booster));
+            float gain = Rounded(valueAt(next)) - value;
             return new(sign, name, Written(value), withGains && gain > 0 ? $"+{Written(gain)}" : "");
         }
     }
@@ -41,5 +41,7 @@ public static class BoosterFigures
     /// <summary>Stored powers run to millions. One scale serves all levels, so that a further digit cannot make the figure fall.</summary>
     static float ShownPower(float power, float first) => first == 0 ? 0 : UsualPower + (power / first - 1) * first.ToHundered() * 10;
 
-    static string Written(float value) => MathF.Round(value, 2).GetPopupValue(isTime: false);
+    static float Rounded(float value) => MathF.Round(value, 2);
+
+    static string Written(float value) => Rounded(value).GetPopupValue(isTime: false);
 }
