@@ -24,6 +24,7 @@ static class SetupPages
     {
         Gallery.Add("Setup/League", _ => Open("harbour"));
         Gallery.Add("Setup/Series", _ => Open("lantern"));
+        Gallery.Add("Setup/CarWaits", _ => Open("dunes", prepare: () => RaceProfile.LastCar = "s_9"));
         Gallery.Add("Setup/Upgradable", _ => Open("pine", prepare: HandOutCards));
         Gallery.Add("Setup/NewLeague", _ => Open("dunes", prepare: () => Leagues.LastLeagueOpenedSave(StagedRace.League("dunes").LeagueName)));
         Gallery.Add("Setup/NoCar", _ => Open("trainer", player with { Cars = [] }));

@@ -4,9 +4,13 @@ namespace Kerbstorm;
 public static class RaceProfile
 {
     const int UsualTrackCount = 3;
+    const string LastCarKey = "LastRacedCar";
 
     static readonly string[] singleKeys =
         ["regimeName", "selectedCar", "racerCount", "trackName", "raceAccepted", "polePosition", "raceType", "targetRaceCount"];
+
+    /// <summary>Id of the car that went to the last race; empty before the first.</summary>
+    public static string LastCar { get => Preferences.Text(LastCarKey); set => Preferences.Set(LastCarKey, value); }
 
     public static void SaveRaceSetupSettings(RaceSetupSettingsData setup, LeagueData league)
     {
@@ -33,6 +37,8 @@ public static class RaceProfile
         var setup = RaceSetupSettings.GetRaceSetupSettingsCurrent();
         setup.accepted = accepted;
         SaveRaceSetupSettings(setup, RaceSettings.selectedLeague);
+        if (accepted)
+            LastCar = setup.selectedCarId;
     }
 
     /// <param name="regimeName">Makes no difference: all set-ups are kept under the street regime.</param>

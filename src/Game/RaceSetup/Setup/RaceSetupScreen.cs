@@ -125,6 +125,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
     public void SetUnlockedLevel(LeagueData league)
     {
         leagueBGImage.LightUp(LeagueLooks.ColourOf(league));
+        selectedCarTab.TellWhoMayStart(league);
         ShowPanel(OpenedElementsInLeagueTab, () => OpenedElementsInLeagueTab.SetOpenedElementsInLeagueTab(league));
     }
 

@@ -8,8 +8,6 @@ namespace Kerbstorm;
 /// </summary>
 public sealed class RaceInfoTabSlot : Element
 {
-    const string Table = "GeneralTables";
-
     /// <param name="track">With its laps.</param>
     /// <param name="raceNumber">From 1.</param>
     public void SetRaceInfoTabSlot(SeriazablePair<TrackPreset, int> track, int raceNumber, bool raceOne)
@@ -24,9 +22,7 @@ public sealed class RaceInfoTabSlot : Element
     static Element Single(TrackPreset track, int laps)
     {
         var map = new Framed { Picture = track.m_TrackIcon, Width = 190 };
-        List<Chip> facts = [new(laps == 1 ? Word("Setup_OneLap") : Texts.Fill(Word("Setup_Laps"), laps), 44) { Sign = Icons.Race }];
-        if (RaceSettings.selectedLeague?.leagueCarTypes is [var type, ..])
-            facts.Add(new(Texts.Find(Table, $"{type}"), 44) { Sign = Icons.Garage });
-        return new TrackStrip(map, Texts.Find(Table, "Race"), track.m_TrackName, [.. facts]);
+        var length = new Chip(laps == 1 ? Word("Setup_OneLap") : Texts.Fill(Word("Setup_Laps"), laps), 44) { Sign = Icons.Race };
+        return new TrackStrip(map, Texts.Find("GeneralTables", "Race"), track.m_TrackName, length);
     }
 }
