@@ -111,6 +111,7 @@ public sealed record MadeUpPlayer
         PlayerProfile.IsRageUseTutorialCompleted = true;
         PlayerProfile.IsUsedShowRoomUseButton = true;
         PlayerProfile.IsInstantBoosterSignShowed = true;
+        PlayerProfile.IsInstantPriceExplained = true;
         PlayerProfile.InstantWelcome = true;
         PlayerProfile.IsWelcomeCarClaimed = true;
         PlayerProfile.IsShowedAppRateMessageEvent = true;

@@ -49,6 +49,7 @@ static class RaceControlPages
         Gallery.Add("Controls/Instant", _ =>
         {
             PlayerProfile.RaceCount = 5;
+            PlayerProfile.InstantBoosterCount = 12;
             Preferences.Set(Backend.World.StreetTrophies, 5000);
             Race.Run(secondsAfterStart: 16);
             Keyboard.Press(Key.One); // loads again, and an instant booster would fire it

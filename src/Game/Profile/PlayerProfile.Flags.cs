@@ -54,6 +54,7 @@ public static partial class PlayerProfile
     public static bool InstantWelcome { get => IsSet("instantWelcomeGived"); set => Set("instantWelcomeGived", value); }
     public static bool IsWelcomeCarClaimed { get => IsOne("isWelcomeCarClaimed"); set => Set("isWelcomeCarClaimed", value); }
     public static bool WelcomeChestGived { get => IsOne("welcomeChestGived", true); set => Set("welcomeChestGived", value); }
+    public static bool IsInstantPriceExplained { get => IsSet("isInstantPriceExplained"); set => Set("isInstantPriceExplained", value); }
     public static bool IsInstantBoosterSignShowed { get => IsSet(C.IsInstantBoosterSignShowed); set => Set(C.IsInstantBoosterSignShowed, value); }
 
     /// <summary>The coins of the last race were doubled.</summary>

@@ -182,8 +182,9 @@ public class RaceControlTests : RaceScreenTest
 
         static string Sign(int index) => Button(index) switch
         {
-            { boosterStateNo.Visible: true, boosterStateYes.Visible: false } => loads,
-            { boosterStateNo.Visible: false, boosterStateYes: { Visible: true } sign } => sign.Picture == CustomAbilityView.InstantSign ? instant : ready,
+            { boosterStateNo.Visible: true, boosterStateYes.Visible: false, instantPrice.IsShown: false } => loads,
+            { boosterStateNo.Visible: false, boosterStateYes.Visible: true, instantPrice.IsShown: false } => ready,
+            { boosterStateNo.Visible: false, boosterStateYes.Visible: false, instantPrice.IsShown: true } => instant,
             _ => "",
         };
     }
@@ -239,6 +240,20 @@ public class RaceControlTests : RaceScreenTest
         PlayerProfile.InstantBoosterCount = 0;
         Start(Alone(Turbo), 5.1f);
         Assert.Equal((0, false), (PlayerProfile.InstantBoosterCount, Bar.instantBoosterToolTipButton.IsShown));
+    }
+
+    [Fact]
+    public void The_first_time_that_a_press_would_take_an_instant_booster_that_is_said_before_it_does()
+    {
+        ReachInstantLevel(instants: 2);
+        foreach (bool isFirst in new[] { true, false })
+        {
+            Start(Alone(Turbo), 5.1f);
+            Assert.False(Bar.instantBoosterToolTipButton.IsShown);
+            Press(Key.One);
+            Press(Key.One);
+            Assert.Equal((isFirst, true, 2), (Bar.instantBoosterToolTipButton.IsShown, Button(0).instantPrice.IsShown, PlayerProfile.InstantBoosterCount));
+        }
     }
 
     [Fact]

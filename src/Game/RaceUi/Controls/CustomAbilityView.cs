@@ -44,8 +44,8 @@ public partial class CustomAbilityView : Element
     bool HasInstant => isFirstCompleted && PlayerProfile.InstantBoosterCount >= 1;
     bool IsBeingTapped => Time.RealNow - tappedAt < TappingPause;
 
-    /// <summary>A press would fire it although it is still loading.</summary>
-    bool CanSkipLoading => !viewInteractable && TakesInstant && HasInstant && !notExposable && !IsBeingTapped && booster.IsOfUse;
+    /// <summary>A press would fire it although it is still loading. While it is being tapped that is no more than a warning.</summary>
+    bool CanSkipLoading => !viewInteractable && TakesInstant && HasInstant && !notExposable && booster.IsOfUse;
 
     public void SetCustomAbilityView(Booster booster)
     {

@@ -4,6 +4,7 @@ namespace Kerbstorm;
 partial class PlayerCarAbilityViewController
 {
     const float InstantRest = 3; // seconds between two uses
+    const float PriceHintSeconds = 7;
     const int RacesBeforeInstantHint = 3;
 
     public readonly Pressable instantBoosterParent;
@@ -51,6 +52,16 @@ partial class PlayerCarAbilityViewController
         SetInstantBoosterView();
         PlayerProfile.IsInstantBoosterSignShowed = true;
         instantBoosterToolTipButton.time = 15;
+        instantBoosterToolTipButton.Active = true;
+    }
+
+    /// <summary>The first time that a press would cost one, and before it does.</summary>
+    void ExplainInstantPrice()
+    {
+        if (PlayerProfile.IsInstantPriceExplained)
+            return;
+        PlayerProfile.IsInstantPriceExplained = true;
+        instantBoosterToolTipButton.time = MathF.Max(instantBoosterToolTipButton.time, PriceHintSeconds);
         instantBoosterToolTipButton.Active = true;
     }
 

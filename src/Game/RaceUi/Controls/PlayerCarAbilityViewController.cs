@@ -120,6 +120,7 @@ public partial class PlayerCarAbilityViewController : Element
             cantUsedInstantBooster = Blink,
         });
         button.SetCustomAbilityView(booster);
+        button.instantPrice.Shown = ExplainInstantPrice;
         abilityViewCustom.Add(button, booster);
         maskFillList.Add(button.Add(new Image(new Sticker("instant flash", PaintFlash)) { Fill = 0, FillShape = FillShape.Bottom }));
 
