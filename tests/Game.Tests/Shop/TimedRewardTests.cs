@@ -142,6 +142,21 @@ public class TimedRewardTests : ShopTest
     }
 
     [Fact]
+    public void The_best_free_chest_comes_first_and_a_day_that_began_otherwise_ends_so()
+    {
+        OpenMenu();
+        Assert.Equal([ChestType.Silver, ChestType.Bronze, ChestType.Bronze], Chests());
+        Preferences.Delete("DailyLootBeginsWithBest"); // as earlier versions left it
+        Assert.Equal([ChestType.Bronze, ChestType.Bronze, ChestType.Silver], Chests());
+        Clock.Start(Clock.Now.AddDays(1));
+        RewardController.Instance.CheckDailyLoot();
+        Assert.Equal(ChestType.Silver, Chests().First());
+
+        static IEnumerable<ChestType> Chests() =>
+            DailyLootProfile.GetDailyRewardDatas(true).dailyRewardDatas.Select(slot => slot.chests.Single().key);
+    }
+
+    [Fact]
     public void Four_breaks_win_four_prizes_and_new_ones_come_a_day_later()
     {
         OpenMenu();

@@ -7,6 +7,9 @@ public static class DailyLootProfile
     public const string IsDailyRewardLootClaimed = "IsDailyRewardLootClaimed";
     public const string DailyLootStartTime = "DailyLootStartTime";
 
+    /// <summary>Sets of earlier versions lack it: they gave their best chest last.</summary>
+    const string BeginsWithBest = "DailyLootBeginsWithBest";
+
     static readonly RewardSetKeys keys =
         new(DailyLootRewardEndTime, TimeSpan.FromDays(1), IsDailyRewardLootClaimed, DailyLootStartTime, SpecificKeys.DailyLoot);
 
@@ -19,8 +22,15 @@ public static class DailyLootProfile
     {
         var set = GameData.GetDailyFreeLootData();
         set.startingTimeDailyRewards = keys.ReadTime(set.startingTimeDailyRewards);
-        if (allDatas && !keys.TryReadInto(set.dailyRewardDatas))
+        if (!allDatas)
+            return set;
+        if (!keys.TryReadInto(set.dailyRewardDatas))
+        {
+            SaveSystem.SetInt(BeginsWithBest, 1);
             SaveDailyLootRewardDatas(set);
+        }
+        else if (!Preferences.Flag(BeginsWithBest))
+            MoveFirstToEnd(set.dailyRewardDatas);
         return set;
     }
 
@@ -41,5 +51,13 @@ public static class DailyLootProfile
         var set = GetDailyRewardDatas(true);
         return RewardSetKeys.HasCome(set.dailyRewardDatas.Find(chest => !chest.gived)?.startTime)
             || RewardSetKeys.HasCome(set.startingTimeDailyRewards);
+    }
+
+    /// <summary>A day that has begun that way ends so, or who has taken two chests would miss the best one.</summary>
+    static void MoveFirstToEnd(List<DailyRewardData> slots)
+    {
+        var chests = slots.ConvertAll(slot => slot.chests);
+        foreach (var (index, slot) in slots.Index())
+            slot.chests = chests[(index + 1) % chests.Count];
     }
 }

@@ -21,7 +21,7 @@ public class DailyRewardPresets : Asset
 
     public DailyRewardDatas DefaultLootReward => ShopFreeLootDatasRemote ?? new()
     {
-        dailyRewardDatas = [Chest(ChestType.Bronze), Chest(ChestType.Bronze), Chest(ChestType.Silver)],
+        dailyRewardDatas = [Chest(ChestType.Silver), Chest(ChestType.Bronze), Chest(ChestType.Bronze)], // most come once a day
     };
 
     public WatchAndWinDatas DefaultWatchAndWinDatas => WatchAndWinDatasRemotes ?? new()
