@@ -184,8 +184,17 @@ public class RoadTests : MenuTest
             SetVip(isVip);
             Win(8);
         });
-        PassOtherMessagesUntil(() => Trophies == gift + 3 && CanPress(Hub.acceptButton), claims: true);
+        bool isCelebrated = false;
+        PassOtherMessagesUntil(() =>
+        {
+            isCelebrated |= IsShown<Confetti>();
+            return Trophies == gift + 3 && CanPress(Hub.acceptButton);
+        }, claims: true);
         Assert.Equal([isVip, false, false, false, false], Hub.regimeRibbon.Marks.Select(mark => mark.IsReached));
+        Assert.Equal((isVip, !isVip), (isCelebrated, Hub.regimeRibbon.NextGift.IsLocked));
+        SetVip(true);
+        VipSubscriptionController.Instance.StartSubscriptionEvents(null);
+        Assert.False(Hub.regimeRibbon.NextGift.IsLocked);
     }
 
     [Theory]

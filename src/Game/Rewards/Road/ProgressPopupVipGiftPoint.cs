@@ -6,7 +6,9 @@ public sealed class ProgressPopupVipGiftPoint(PrizeTile tile)
     public bool claimed
     {
         get => tile.State == PrizeState.Claimed;
-        set => tile.State = value ? PrizeState.Claimed : PrizeState.Normal;
+        set => tile.State = value ? PrizeState.Claimed
+            : VipSubscriptionController.Instance.IsVip ? PrizeState.Normal
+            : PrizeState.Locked;
     }
 
     /// <summary>An empty gift leaves a gap.</summary>

@@ -12,6 +12,7 @@ public sealed partial class ProgressRibbon : TrophyRibbon
 
     readonly FillSoundController sounds = new();
     readonly ProgressFillFX progressFillFX;
+    VipSubscriptionController? vip;
     Bubble? claimNotification;
     List<RTPair> points = [];
 
@@ -60,6 +61,8 @@ public sealed partial class ProgressRibbon : TrophyRibbon
         PlayerProfile.OnNickNameChanged += ShowPlayer;
         PlayerProfile.OnFlagChange += ShowPlayer;
         RegimeProfile.UpdatedTrophyGift += UpdatedProgressGift;
+        vip = VipSubscriptionController.Instance;
+        vip.OnVipSubsciptionStateChanged += HandleChangedVip;
     }
 
     protected override void OnHidden()
@@ -68,11 +71,14 @@ public sealed partial class ProgressRibbon : TrophyRibbon
         PlayerProfile.OnNickNameChanged -= ShowPlayer;
         PlayerProfile.OnFlagChange -= ShowPlayer;
         RegimeProfile.UpdatedTrophyGift -= UpdatedProgressGift;
+        vip?.OnVipSubsciptionStateChanged -= HandleChangedVip;
     }
 
     void ShowPlayer() => ShowPlayer(PlayerProfile.RealName, GameData.GetFlagSprite(PlayerProfile.FlagName));
 
     void UpdatedProgressGift() => InitView(RegimeProfile.GetRegimeData(GameData.StreetRegimeId));
+
+    void HandleChangedVip(bool _) => UpdatedProgressGift();
 
     int LevelStart => RegimeProfile.GetNeededTrophyForThisLevel(ViewLevel);
     int LevelEnd => GameData.GetSumOfLevelPercentage(ViewLevel);
@@ -82,7 +88,7 @@ public sealed partial class ProgressRibbon : TrophyRibbon
         ViewLevel = level;
         points = RoadGifts.PointsOf(level);
         float width = LevelEnd - LevelStart;
-        ShowLevel(level, RoadGifts.IsLegend(level), points.ConvertAll(point => (point.gapValue - LevelStart) / width));
+        ShowLevel(level, RoadGifts.IsLegend(level), !HasGifts, points.ConvertAll(point => (point.gapValue - LevelStart) / width));
     }
 
     void ShowCount(int trophies)
