@@ -13,6 +13,9 @@ public static partial class LootProfile
     /// <summary>Chests ever put into a slot. It picks the kind of the next one.</summary>
     public static int GivenStarChestCount { get => Preferences.Int(GivenKey); set => SaveSystem.SetInt(GivenKey, Math.Max(value, 0)); }
 
+    /// <summary>Races bring no stars then.</summary>
+    public static bool AreSlotsFull => FreeSlot == null;
+
     /// <summary>The used slots in their order. What one of them has lost is made anew.</summary>
     public static List<StarLoot> GetAllStarLoot() => [.. UsedSlots.Select(ReadSlot)];
 

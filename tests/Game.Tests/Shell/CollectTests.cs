@@ -46,6 +46,19 @@ public sealed class CollectTests : MenuTest
     }
 
     [Theory]
+    [InlineData(3, "Win 2 more and a chest lands in your slots.")]
+    [InlineData(4, "All slots are full. Open a chest to win stars again.")]
+    public void The_star_counter_says_what_brings_the_next_chest(int chests, string text)
+    {
+        OpenMenuWithStars(4);
+        for (int chest = 0; chest < chests; chest++)
+            LootProfile.AddStarLoot(1);
+        Press(Hub.StarChest);
+        Play(.3f);
+        Assert.Contains(text, Words);
+    }
+
+    [Theory]
     [InlineData(.05f), InlineData(.6f), InlineData(1.1f), InlineData(1.6f), InlineData(1.9f), InlineData(3.5f), InlineData(4.1f)]
     public void Killed_in_a_collection_and_again_at_random_the_player_gets_every_coin_and_star_once(float firstKill)
     {

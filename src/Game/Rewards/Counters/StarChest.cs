@@ -35,7 +35,11 @@ public sealed class StarChest : ChestCounter
         PlayerProfile.OnStarCompleted -= HandleStarCompleted;
     }
 
-    protected override void OnPressed() => ChestTip.Show(this, "starChest", StarsOfAChest - PlayerProfile.Star % StarsOfAChest);
+    protected override void OnPressed()
+    {
+        string key = LootProfile.AreSlotsFull ? "starChestFull" : "starChest";
+        ChestTip.Show(this, key, StarsOfAChest - PlayerProfile.Star % StarsOfAChest);
+    }
 
     void HandleStarCountChanged(int totalStarCount)
     {
