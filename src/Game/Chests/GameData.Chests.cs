@@ -8,17 +8,23 @@ static partial class GameData
 {
     const int FewestCardsToShare = 4;
 
-    public static LootData GetCertainChestData(int level, ChestType chestType) => FillChest(level, chestType switch
+    public static LootData GetCertainChestData(int level, ChestType chestType) => FillChest(level, FilledAs(chestType), []);
+
+    /// <summary>Chests that are filled before the first of them is the player's. Each leaves room for the cards of the others.</summary>
+    /// <param name="beside">Holds the cards that come with them.</param>
+    public static List<LootData> GetChestsTogether(int level, IEnumerable<SeriazablePair<ChestType, int>> entries, LootData? beside = null)
     {
-        ChestType.TutorialChest => ChestType.Bronze,
-        ChestType.KeyChest => ChestType.Silver,
-        _ => chestType,
-    });
+        List<LootData> coming = [beside ?? new()];
+        foreach (var entry in entries)
+            for (int i = 0; i < entry.value; i++)
+                coming.Add(FillChest(level, FilledAs(entry.key), coming));
+        return coming[1..];
+    }
 
     /// <summary>The next of the cycle.</summary>
     public static LootData GetStarChestData(int level)
     {
-        var chest = FillChest(level, GetChestTypeCycleValue(LootProfile.GivenStarChestCount));
+        var chest = FillChest(level, GetChestTypeCycleValue(LootProfile.GivenStarChestCount), []);
         chest.chestType = chest.ChestType.ToString();
         return chest;
     }
@@ -50,10 +56,17 @@ static partial class GameData
     public static ChestType GetChestTypeCycleValue(int cylcleNumber) => ChestCyle.GetChestType(cylcleNumber);
     public static int GetLootCoin(int playerCoin) => CoinRates.GetLootCoinAmount(playerCoin);
 
-    static LootData FillChest(int level, ChestType kind)
+    static ChestType FilledAs(ChestType kind) => kind switch
+    {
+        ChestType.TutorialChest => ChestType.Bronze,
+        ChestType.KeyChest => ChestType.Silver,
+        _ => kind,
+    };
+
+    static LootData FillChest(int level, ChestType kind, IEnumerable<LootData> coming)
     {
         var row = GetChestContentData(level, kind);
-        var unopened = LootProfile.Unopened.ToList();
+        var unopened = LootProfile.Unopened.Concat(coming).ToList();
         var waitingCars = Waiting(unopened.Select(chest => chest.lootCollectableCar), AllPlayerCarData, car => car.carId);
         var waitingBoosters = Waiting(unopened.Select(chest => chest.lootCollectableBooster), AllPlayerAbilityDatas, booster => booster.boosterID);
         var shares = row.carCardPairs.FindAll(share => share.totalAmount > 0)
@@ -70,12 +83,13 @@ static partial class GameData
         return chest;
     }
 
-    /// <summary>Cards of something that the game no longer has are left out.</summary>
+    /// <summary>The cards of all chests for each record. Those of something that the game no longer has are left out.</summary>
     static List<SeriazablePair<T, int>> Waiting<T>(IEnumerable<LootCollectableData> chests, List<T> records, Func<T, string> id) =>
     [
         .. from card in chests.SelectMany(cards => cards.lootObjects)
            join record in records on card.collectableId equals id(record)
-           select new SeriazablePair<T, int>(record, card.collectAmount),
+           group card.collectAmount by record into counts
+           select new SeriazablePair<T, int>(counts.Key, counts.Sum()),
     ];
 
     public static int GetAmountInLootPlayerCarDataCard(PlayerCarData car, List<SeriazablePair<PlayerCarData, int>> waiting) =>

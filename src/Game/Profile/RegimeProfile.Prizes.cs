@@ -42,12 +42,7 @@ public static partial class RegimeProfile
         else if (gift.randomBoosterCardAmounts.Count > 0)
             cardsLeft = gift.randomBoosterCardAmounts.Sum(cards => GiveToAnyBoosters(cards, shown));
         else if (gift.chestTypes.Count > 0)
-        {
-            int level = GameData.StreetLevel;
-            foreach (var chests in gift.chestTypes)
-                for (int i = 0; i < chests.value; i++)
-                    shown.loots.Add(GameData.GetCertainChestData(level, chests.key));
-        }
+            shown.loots.AddRange(GameData.GetChestsTogether(GameData.StreetLevel, gift.chestTypes));
         else if (gift.instantBoosterAmount > 0)
         {
             Handout.InstantBoosters(gift.instantBoosterAmount, "progess");

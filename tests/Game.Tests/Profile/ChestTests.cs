@@ -119,7 +119,7 @@ public sealed class ChestTests : ProfileTest
                 Assert.InRange(card.collectAmount, 1, GameData.GetBoosterMaximumCollectableCount() - booster.abilityCollected - Waiting(booster.boosterID));
                 boosterCards++;
             }
-            LootProfile.SaveGiftLootToIndex(chest, 1, addLast: round == 0); // the next one leaves room for it
+            LootProfile.SaveGiftLootToIndex(chest, 1 + round % 3, addLast: round < 3); // the next ones leave room for it
         }
         Assert.True(cards > 150 && boosterCards > 30);
 

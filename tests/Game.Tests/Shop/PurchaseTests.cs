@@ -328,8 +328,10 @@ public class PurchaseTests : ShopTest
         OpenMenu(new() { Level = 4 });
         var pack = FindPack("master_pack")!;
         pack.PrepareChests(pack.chests);
+        var promised = PackLooks.Bundle(pack)!.Car.Figures;
         GivePlayerToProduct("master_pack");
         var car = PlayerProfile.GetPlayerCarData(pack.carId);
+        Assert.Equal(ShownCars.Of(car).Figures, promised);
         Assert.Equal(4, car.CarLevelView);
         Assert.Equal(1.4641f, car.levelConfigMultiplier, 3);
 

@@ -39,7 +39,16 @@ public static partial class AppPurchaseController
         if (GameData.FindCar(pack.carId) == null)
             return false;
         var own = PlayerProfile.GetPlayerCarData(pack.carId);
-        return !own.isCollected || own.carLevel < InPack(own).Level;
+        return !own.isCollected || own.carLevel < WithPack(own).Level;
+    }
+
+    /// <summary>What the player has of a car once a pack has brought it: at least the level of its league.</summary>
+    internal static (int Level, int Cards) WithPack(PlayerCarData car)
+    {
+        int highest = GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity);
+        int level = Math.Clamp(LeagueOf(car) - GameData.GetExtraLevelOfCar(car.CarRarity), 1, highest);
+        int cards = Math.Max(1, GameData.NeedToCollectThisLevelForCar(level - 1, car.CarRarity));
+        return (Math.Max(car.carLevel, level), Math.Max(car.carCollectedAmount, cards));
     }
 
     static void GrantVip(Pack pack)
@@ -58,30 +67,20 @@ public static partial class AppPurchaseController
         VipSubscriptionController.Instance.StartSubscriptionEvents(null);
     }
 
-    /// <summary>How a pack brings the car: at the level of its league.</summary>
-    static (int Level, int Cards) InPack(PlayerCarData car)
-    {
-        int highest = GameData.GetMaximumUpgradableLevelOfCar(car.CarRarity);
-        int level = Math.Clamp(LeagueOf(car) - GameData.GetExtraLevelOfCar(car.CarRarity), 1, highest);
-        int cards = GameData.NeedToCollectThisLevelForCar(level - 1, car.CarRarity);
-        return cards == 0 ? (1, 1) : (level, cards);
-    }
-
     static int LeagueOf(PlayerCarData car) =>
         RegimeProfile.TrophyLevelIn(GameData.GetCarRegime(car.carId)?.regimeId ?? GameData.StreetRegimeId);
 
-    /// <summary>What the player has made of the car already stays.</summary>
     static void GrantCar(PlayerCarData car)
     {
         FirebaseAnalyticController.ResourceChange(car.carName, 1, car.carCollectedAmount + 1, Context);
-        var (level, cards) = InPack(car);
+        var (level, cards) = WithPack(car);
         int levelBefore = car.isCollected ? car.CarLevelView : 0;
         float multiplier = 1;
         for (int step = 0; step < LeagueOf(car); step++)
             multiplier += multiplier / 10;
 
-        car.carLevel = Math.Max(car.carLevel, level);
-        car.carCollectedAmount = Math.Max(car.carCollectedAmount, cards);
+        car.carLevel = level;
+        car.carCollectedAmount = cards;
         car.levelConfigMultiplier = Math.Max(car.levelConfigMultiplier, multiplier);
         PlayerProfile.SavePlayerCarData(car, true);
         if (car.CarLevelView == levelBefore)

@@ -24,10 +24,14 @@ public partial class Pack
         return prepared.Count == (entries?.Sum(entry => entry.value) ?? 0) ? prepared : Fill(entries, level);
     }
 
-    static List<LootData> Fill(IEnumerable<SeriazablePair<ChestType, int>>? entries, int level) =>
-    [
-        .. (entries ?? [])
-            .SelectMany(entry => Enumerable.Repeat(entry.key, Math.Max(0, entry.value)))
-            .Select(kind => GameData.GetCertainChestData(level, kind)),
-    ];
+    List<LootData> Fill(IEnumerable<SeriazablePair<ChestType, int>>? entries, int level)
+    {
+        var own = new LootData();
+        if (GameData.FindCar(carId) != null)
+        {
+            var car = PlayerProfile.GetPlayerCarData(carId);
+            own.lootCollectableCar.AddLootObject(new(carId, AppPurchaseController.WithPack(car).Cards - car.carCollectedAmount));
+        }
+        return GameData.GetChestsTogether(level, entries ?? [], beside: own);
+    }
 }

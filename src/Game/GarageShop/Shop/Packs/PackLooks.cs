@@ -55,7 +55,7 @@ public static class PackLooks
     {
         if (GameData.FindCar(pack.carId) is not { } car)
             return null;
-        int level = PlayerProfile.GetPlayerCarData(pack.carId).carLevel;
+        int level = AppPurchaseController.WithPack(PlayerProfile.GetPlayerCarData(pack.carId)).Level;
         var shown = ShownCars.Of(car, level) with { Picture = CarPart(pack).Prize.Picture };
         return new(Name(pack), Poster(pack), shown, pack.carAmount);
     }
