@@ -59,6 +59,18 @@ public class PurchaseTests : ShopTest
         Assert.Equal(0, Purse.Cents);
     }
 
+    /// <summary>While the player is away, the purse fills for a month only.</summary>
+    [Theory]
+    [InlineData(10, "Your purse will cover it in 30 days.")]
+    [InlineData(9, "Your purse is USD\u00a031 short.")]
+    public void No_wait_is_promised_that_an_absence_could_prolong(int dollars, string text)
+    {
+        OpenMenu(new() { Dollars = dollars });
+        BuyProduct("legendary_pack");
+        Await<PurchaseQuestion>();
+        Assert.Contains(text, Words);
+    }
+
     /// <param name="device">What the device says on each start, in days.</param>
     [Theory]
     [InlineData(new[] { 0, 1, 3 }, new[] { 5, 6, 8 })]
@@ -169,6 +181,8 @@ public class PurchaseTests : ShopTest
         bool seesStarter = false, seesVip = false;
         SeeMessagesOut(upTo: () =>
         {
+            if (IsShown<ShopPackMessageBox>() || IsShown<VipChancePopup>())
+                Assert.Contains($"This is pretend money. Your purse holds USD\u00a0{dollars}.", Words);
             seesStarter |= IsShown<ShopPackMessageBox>();
             seesVip |= IsShown<VipChancePopup>();
             return false;

@@ -18,14 +18,14 @@ public sealed class ShopPackMessageBox : Popup
         if (pack.carAmount > 0 && PackLooks.Bundle(pack) is { } bundle)
         {
             contents.Insert(0, PackLooks.CarPart(pack).Prize);
-            Add(new BundleBoard(bundle, 420, OnPressedClose, BundleBoard.Tiles(contents), buy, toShop));
+            Add(new BundleBoard(bundle, 420, OnPressedClose, BundleBoard.Tiles(contents), PackLooks.PurseNote(), buy, toShop));
             return;
         }
         var lines = new Column
         {
             Gap = Space.Gap,
             Padding = 32,
-            Children = [new Element { Height = 20 }, BundleBoard.Tiles(contents), buy, toShop],
+            Children = [new Element { Height = 20 }, BundleBoard.Tiles(contents), PackLooks.PurseNote(), buy, toShop],
         };
         Add(new Panel(PackLooks.Name(pack)) { Width = 664, Content = lines, Closed = OnPressedClose });
     }

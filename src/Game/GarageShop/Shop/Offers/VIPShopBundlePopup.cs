@@ -49,5 +49,6 @@ public sealed class VIPShopBundlePopup : Popup
             yield return PackBenefits.Chests(monthly, [], "Vip_MonthlyChests");
         yield return VipBoard.Ticked("Vip_Road");
         yield return VipBoard.Headline(Texts.Fill(Word("Vip_Price"), pack.PriceView));
+        yield return PackLooks.PurseNote();
     }
 }

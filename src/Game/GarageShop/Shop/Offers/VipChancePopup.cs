@@ -12,6 +12,7 @@ public sealed class VipChancePopup : Popup
         [
             new Row { Top = 8, Gap = 20, Children = [.. Gifts(pack)] },
             VipBoard.Headline(Texts.Fill(Word("Vip_Price"), pack.PriceView)),
+            PackLooks.PurseNote(),
         ];
         Add(new VipBoard(PackLooks.Name(pack), lines, Word("Vip_More"), OnPressedBuy, OnPressedClose));
     }

@@ -85,6 +85,9 @@ public static class PackLooks
         return contents.ConvertAll(prize => new PrizeTile(prize) { Size = new(164, 190) });
     }
 
+    /// <summary>For offers that come unasked: nobody should take the price for a real one.</summary>
+    public static Label PurseNote() => OfferPieces.SmallPrint(Texts.Fill(Word("Purchase_Purse"), Purse.View(Purse.Cents)));
+
     public static Button BuyButton(Pack pack, Action pressed) => new("Interface", "Buy")
     {
         Kind = ButtonKind.Primary,

@@ -30,7 +30,7 @@ public sealed class PurchaseQuestion : Prompt
             yes.IsCostly = true;
         }
         else
-            Content.Add(new Label(PackLooks.Counted("Purchase_Wait", Purse.DaysTo(pack))) { Width = InnerWidth, Wraps = true, Style = Style.Strong });
+            Content.Add(new Label(Shortage(pack)) { Width = InnerWidth, Wraps = true, Style = Style.Strong });
         AddButton(Word("Purchase_No"), yes == null ? ButtonKind.Primary : ButtonKind.Second, Dismiss).Shortcut = Key.Enter;
     }
 
@@ -48,6 +48,10 @@ public sealed class PurchaseQuestion : Prompt
 
     static string Question(Pack pack) =>
         Texts.Fill(Word("Purchase_Text"), PackLooks.Name(pack), pack.PriceView, Purse.View(Purse.Cents));
+
+    static string Shortage(Pack pack) => Purse.DaysTo(pack) is { } days
+        ? PackLooks.Counted("Purchase_Wait", days)
+        : Texts.Fill(Word("Purchase_Short"), Purse.View(Purse.CentsShortOf(pack)));
 
     /// <summary>Of a pack that holds nothing to count.</summary>
     static Picture? LonePicture(Pack pack) => pack.ProductItemType == ProductItemType.NoAd ? PackLooks.Picture(pack) : null;

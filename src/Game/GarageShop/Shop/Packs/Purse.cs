@@ -27,12 +27,13 @@ public static class Purse
 
     public static void Pay(Pack pack) => Cents -= PriceOf(pack);
 
-    /// <summary>Days until it covers the pack.</summary>
-    public static int DaysTo(Pack pack)
+    public static int CentsShortOf(Pack pack) => Math.Max(0, PriceOf(pack) - Cents);
+
+    /// <summary>Days until it covers the pack. None when that is so long that the player's own absence might delay it.</summary>
+    public static int? DaysTo(Pack pack)
     {
-        var (cents, day) = Filled();
-        int missing = Math.Max(0, PriceOf(pack) - cents);
-        return (missing + CentsADay - 1) / CentsADay + (day - Today).Days;
+        int days = (CentsShortOf(pack) + CentsADay - 1) / CentsADay;
+        return days <= MostDaysAway ? days + (Filled().Day - Today).Days : null;
     }
 
     public static string View(int cents) => Texts.Fill(MenuWords.Word("Shop_Price"), cents / 100f);
