@@ -9,7 +9,7 @@ namespace Tools;
 /// Texts are named in English, whatever language the system has.
 /// <code>
 /// start              the game from its beginning       show NAME       a page of the gallery instead
-/// played [LEVEL [LEAGUE]]   before the start: stores a player who has every lesson behind them
+/// played [LEVEL [LEAGUE]] [everything]   before the start: stores a player who has every lesson behind them, or nothing left to win
 /// clock HOURS        from the next start on, the device's clock is that far ahead
 /// race TRACK LAPS CARS [boss] [BOOSTER…]   a test race, straight from wherever the game is
 /// finish PLACE       ends the running race with the player in that place
@@ -96,7 +96,10 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
                 Host.Start(StartScene.Name);
                 break;
             case "played":
-                new MadeUpPlayer { Level = (int)Number(0, 5), League = (int)Number(1, 0) }.Store();
+                bool hasEverything = words is [.., "everything"];
+                if (hasEverything)
+                    words = words[..^1];
+                new MadeUpPlayer { Level = (int)Number(0, 5), League = (int)Number(1, 0), HasEverything = hasEverything }.Store();
                 break;
             case "clock":
                 float hours = Number(0);

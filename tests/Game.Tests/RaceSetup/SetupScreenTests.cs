@@ -235,6 +235,16 @@ public class SetupScreenTests : SetupTest
     }
 
     [Fact]
+    public void Beaten_bosses_ask_for_no_entry_and_their_door_for_no_race()
+    {
+        OpenMenu(new() { Level = 16, HasEverything = true });
+        Menu.SetRaceTypeScreen();
+        Assert.False(Menu.raceTypeSelectionScreen.BossDoor.Go.IsShown);
+        Press(Menu.raceTypeSelectionScreen.BossDoor);
+        Assert.DoesNotContain(Await<BossPoster>().AllBelow<Chip>(), chip => chip.Active && chip.Sign == Icons.Diamond);
+    }
+
+    [Fact]
     public void A_beginner_is_told_why_the_boss_door_and_the_third_slot_are_shut()
     {
         OpenMenu(new() { Level = 1, Boosters = ["turbo_1", "sleep_1"] });
