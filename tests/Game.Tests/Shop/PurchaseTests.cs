@@ -200,20 +200,19 @@ public class PurchaseTests : ShopTest
         Assert.True(InPurhcase);
     }
 
-    [Fact]
-    public void A_card_pack_with_nothing_to_give_costs_nothing_and_says_so()
+    [Theory]
+    [InlineData("randomCarPack")]
+    [InlineData("GoldChestPack")]
+    public void Who_has_every_card_is_sold_none_and_sees_no_empty_shelf(string id)
     {
-        OpenMenu(new() { Diamonds = 250 });
-        foreach (var car in GameData.AllPlayerCarData.Where(car => car.isCollected))
-        {
-            car.carCollectedAmount = GameData.GetMaximumCollectableAmountOfCarCard(car.CarRarity);
-            PlayerProfile.SavePlayerCarData(car, false);
-        }
+        OpenMenu(new() { Level = 16, HasEverything = true, Diamonds = 900 });
         EnterShop();
         var before = Owned;
-        PressBuy("randomCarPack");
+        PressBuy(id);
         Await<InfoBox>();
         Assert.Equal(before, Owned);
+        Assert.Contains("CHESTS", Words);
+        Assert.Empty(Words.Intersect(["BUNDLES", "SPECIAL OFFERS"]));
     }
 
     [Fact]

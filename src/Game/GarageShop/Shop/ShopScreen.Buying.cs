@@ -15,7 +15,7 @@ public sealed partial class ShopScreen
             MenuController.ShowInFront(popup);
         }
         else if (pack.chests.Count > 0)
-            MenuController.ShowInFront(new ShopPackPopup(pack));
+            OfferChests(pack);
         else
             AppPurchaseController.BuyProduct(pack.packid);
     }
@@ -70,6 +70,16 @@ public sealed partial class ShopScreen
         Menu.OpenScreen(shop);
         if (wasShown)
             shop.GoToTarget();
+    }
+
+    /// <summary>Chests that would bring nothing but coins are not worth their price.</summary>
+    static void OfferChests(Pack pack)
+    {
+        var offer = new ShopPackPopup(pack);
+        if (pack.lootDatas.Exists(chest => chest.CardCount > 0))
+            MenuController.ShowInFront(offer);
+        else
+            TellOfFullCollection();
     }
 
     static void GrantChestPack(Pack pack)

@@ -21,6 +21,7 @@ public sealed partial class ShopScreen : BaseScreen
     readonly Column specialOfferParent = Stack(), bundleParent = Stack();
     readonly Grid lootDiamandPacksParent = ShopShelf.Tiles(), cardInstantiateParent = ShopShelf.Tiles();
     readonly Grid instatnBoosterParent = ShopShelf.Tiles(), coinParent = ShopShelf.Tiles(), diamondParent = ShopShelf.Tiles();
+    readonly ShopShelf specialOffers;
     readonly ShopShelf[] furtherShelves;
     readonly ShopFront front;
     readonly Element emptyShowWarning = EmptyWarning();
@@ -29,8 +30,9 @@ public sealed partial class ShopScreen : BaseScreen
     public ShopScreen()
     {
         moreOfferButton.Pressed = ShowMore;
+        specialOffers = new(MenuIcons.PriceTag, Word("Shop_Special"), specialOfferParent, moreOfferButton);
         furtherShelves = FurtherShelves();
-        front = new ShopFront([FreeDeals(), SpecialOffers(), .. furtherShelves]);
+        front = new ShopFront([FreeDeals(), specialOffers, .. furtherShelves]);
         Children = [front, emptyShowWarning];
         SetExpanded(false);
     }
@@ -78,6 +80,8 @@ public sealed partial class ShopScreen : BaseScreen
         Run(CheckEmptySoon());
     }
 
+    protected override void OnLateFrame() => ShowStockedShelves();
+
     protected override void OnHidden()
     {
         ShopTargetSection = ShopTargetSection.None;
@@ -95,8 +99,6 @@ public sealed partial class ShopScreen : BaseScreen
         deals.RowHeight = DealTile.Tall;
         return new(Icons.Gift, Word("Shop_FreeDeals"), deals);
     }
-
-    ShopShelf SpecialOffers() => new(Icons.Flame, Word("Shop_Special"), specialOfferParent, moreOfferButton);
 
     ShopShelf[] FurtherShelves() =>
     [
@@ -155,8 +157,15 @@ public sealed partial class ShopScreen : BaseScreen
         moreOfferButton.Active = !isExpanded;
         foreach (var strip in specialStrips)
             strip.Active = !isExpanded;
+        ShowStockedShelves();
+    }
+
+    /// <summary>Bundles go when their cars have all cards, and no heading stands alone.</summary>
+    void ShowStockedShelves()
+    {
+        specialOffers.Active = specialOffers.IsStocked;
         foreach (var shelf in furtherShelves)
-            shelf.Active = isExpanded;
+            shelf.Active = !moreOfferButton.Active && shelf.IsStocked;
     }
 
     IEnumerator<Wait> ScrollTo(ShopShelf shelf)
