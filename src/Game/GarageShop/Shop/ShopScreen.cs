@@ -170,8 +170,8 @@ public sealed partial class ShopScreen : BaseScreen
 
     IEnumerator<Wait> ScrollTo(ShopShelf shelf)
     {
-        yield return Wait.Frame;
         yield return Wait.Until(() => isBuilt, atMost: LongestBuilding);
+        yield return Wait.Frame; // all shelves have their places now
         front.List.ScrollTo(front.PositionOf(shelf), ScrollSeconds).Ease(Ease.OutQuart);
     }
 
