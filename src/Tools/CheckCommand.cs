@@ -29,14 +29,18 @@ static partial class CheckCommand
     [GeneratedRegex("""(?<call>\b(Label|Button|Phrase|Texts\.Find|GetTranslateText))?\("(?<table>\w+)", "(?<key>[^"]+)"[,)]""")]
     private static partial Regex TextKey { get; }
 
-    [GeneratedRegex("""(?<call>Find<Picture>|Template\.Find|GetObjectFromResources|SoundBank\.Find|Cue\.Play|\bWord)\("(?<name>[^"]+)"[,)]""")]
+    [GeneratedRegex("""(?<call>Find<Picture>|Template\.Find|GetObjectFromResources|\bWord)\("(?<name>[^"]+)"[,)]""")]
     private static partial Regex NamedThing { get; }
+
+    /// <summary>The calls that take a sound. Often it depends: Play(won ? "cheer" : "refused").</summary>
+    [GeneratedRegex("""\b(SoundBank\.Find|Play|Signal|Sound|Effect|AddSound)\(([^",]*"(?<name>[^"]*)")+""")]
+    private static partial Regex SoundCall { get; }
 
     static IEnumerable<string> MissingForCode()
     {
         foreach (var file in SourceFiles("Art", "Game", "Spare"))
             foreach (var (index, line) in File.ReadLines(file).Index())
-                foreach (var missing in MissingTexts(line).Concat(MissingThings(line)))
+                foreach (var missing in MissingTexts(line).Concat(MissingThings(line)).Concat(MissingSounds(line)))
                     yield return $"{Path.GetRelativePath(Source, file)}:{index + 1}: {missing}";
     }
 
@@ -60,8 +64,13 @@ static partial class CheckCommand
         {
             "Find<Picture>" => !Assets.Has<Picture>(name),
             "Word" => MenuWords.Word(name) == "",
-            "SoundBank.Find" or "Cue.Play" => !SoundBank.Names.Contains(name),
             _ => Template.Find(name) == null,
         }
         select $"nothing is called '{name}'";
+
+    static IEnumerable<string> MissingSounds(string line) =>
+        from call in SoundCall.Matches(line)
+        from name in call.Groups["name"].Captures
+        where !SoundBank.Names.Contains(name.Value)
+        select $"no sound is called '{name}'";
 }

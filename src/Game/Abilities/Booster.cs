@@ -109,19 +109,7 @@ public abstract class Booster : Component
     public static Booster Make(string id, CarAbilityController owner, SceneObject under)
     {
         var preset = GameData.FindBooster(id) ?? throw new ArgumentException($"No booster has the id {id}.");
-        Booster booster = preset.Ability.Kind switch
-        {
-            nameof(TurboAbility) => new TurboAbility(),
-            nameof(SleepAbility) => new SleepAbility(),
-            nameof(SlickAbility) => new SlickAbility(),
-            nameof(ShockWaveAbility) => new ShockWaveAbility(),
-            nameof(Shield) => new Shield(),
-            nameof(Shockmine) => new Shockmine(),
-            nameof(Missile) => new Missile(),
-            nameof(Beam) => new Beam(),
-            nameof(Sabotage) => new Sabotage(),
-            var kind => throw new ArgumentException($"{kind} is no kind of booster."),
-        };
+        var booster = OfKind(preset.Ability.Kind);
         booster.boosterId = preset.AbilityId;
         booster.abilityViewSprite = preset.abilitySprite;
         booster.lockInRage = preset.Ability.lockInRage;
@@ -129,4 +117,19 @@ public abstract class Booster : Component
         booster.InitAbiltyData(preset.GetabilityDefaultValue());
         return under.Add(new SceneObject(preset.AbilityName)).Attach(booster);
     }
+
+    /// <summary>What the tables can name.</summary>
+    internal static Booster OfKind(string kind) => kind switch
+    {
+        nameof(TurboAbility) => new TurboAbility(),
+        nameof(SleepAbility) => new SleepAbility(),
+        nameof(SlickAbility) => new SlickAbility(),
+        nameof(ShockWaveAbility) => new ShockWaveAbility(),
+        nameof(Shield) => new Shield(),
+        nameof(Shockmine) => new Shockmine(),
+        nameof(Missile) => new Missile(),
+        nameof(Beam) => new Beam(),
+        nameof(Sabotage) => new Sabotage(),
+        _ => throw new ArgumentException($"Booster.OfKind makes no {kind}."),
+    };
 }

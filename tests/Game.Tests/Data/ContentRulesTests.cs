@@ -34,6 +34,8 @@ public class ContentRulesTests : GameTest
         ["no picture 'CarSkins/s_1/none'"] = () => Pebble.carSkins[0].skinSprite = new PictureByPath("CarSkins/s_1/none"),
         ["no picture 'NewFlags/zz'"] = () => GameData.GetObleraBossData().bossFlag = "zz",
         ["no template 'Cars/none'"] = () => Pebble.carTemplate = "Cars/none",
+        ["makes no TriggerableBooster"] = () => GameData.FindBooster("beam_01")!.Ability.Kind = nameof(TriggerableBooster),
+        ["makes no Perk"] = () => GameData.GetAllPerks()[0].perkTemplate.Kind = nameof(Perk),
         ["no scene 'Nowhere'"] = () => GameData.AllTracks[0].TrackSceneName = "Nowhere",
     };
 

@@ -53,6 +53,6 @@ public abstract class Perk : Component
         nameof(LessEffectAndTriggerPerk) => new LessEffectAndTriggerPerk(data),
         nameof(DownSpeedOfOpponentsAtLastPositionPerk) => new DownSpeedOfOpponentsAtLastPositionPerk(data),
         nameof(DownSpeedOfOpponentsWheGetClose) => new DownSpeedOfOpponentsWheGetClose(data),
-        _ => throw new ArgumentException($"{data.Kind} is no kind of perk."),
+        _ => throw new ArgumentException($"Perk.Make makes no {data.Kind}."),
     };
 }

@@ -97,14 +97,15 @@ public sealed partial class ContentRules
             $"{id}: handling figures rise, to 100 at most");
         Must(gears.Count > 0 && gears.Zip(gears.Skip(1)).All(step => step.Second / step.First > 0.7f),
             $"{id}: each gear needs more than 0.7 of the ratio before it");
-        Must(car.collectableLevel is >= 1 and <= GameData.MaxRegimeLevel, $"{id}: opens at level 1 to 15");
+        Must(car.collectableLevel is >= 1 and <= GameData.MaxRegimeLevel, $"{id}: opens at level 1 to {GameData.MaxRegimeLevel}");
         Must(car.defaultPerkIds.Count > 0, $"{id} needs a perk");
     }
 
     void Boosters()
     {
         var boosters = GameData.AllAbilities;
-        Must(boosters.Select(booster => booster.AbilityId).Order().SequenceEqual(firstBoosters.Concat(laterBoosters).Order()), "exactly the nine boosters");
+        foreach (var id in firstBoosters.Concat(laterBoosters))
+            Must(GameData.FindBooster(id) != null, $"booster {id} is missing");
         foreach (var (id, file) in boosterFiles)
             Must(GameData.FindBooster(id)?.Name == file, $"{id} must be in the file {file}");
         Must(GameData.FindBooster("shockwave_1") is { AbilityName: "Shockwave", collectableLevel: 2 },

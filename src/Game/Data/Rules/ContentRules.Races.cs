@@ -38,7 +38,7 @@ public sealed partial class ContentRules
     void Leagues()
     {
         var normal = GameData.GetLeagues().NormalLeagues;
-        Must(CountsUp(normal.Select(league => league.LeagueLevel), Levels), "15 normal leagues, in the order of their levels");
+        Must(CountsUp(normal.Select(league => league.LeagueLevel), Levels), $"{Levels} normal leagues, in the order of their levels");
         Must(normal.Zip(normal.Skip(1)).All(step => step.First.leagueFee < step.Second.leagueFee), "each league costs more than the one before");
         Must(normal is [{ LeagueName: "Trainer", leagueFee: 0 }, ..], "the first league is called Trainer and is free");
         Must(normal.Zip(normal.Skip(1)).All(step => step.First.gainAmounts[0] < step.Second.gainAmounts[0]), "each league pays more than the one before");
@@ -78,7 +78,7 @@ public sealed partial class ContentRules
     {
         var leagues = GameData.GetLeagues().BossLeagues;
         BeginOnNewTracks(leagues);
-        Must(CountsUp(leagues.Select(league => league.LeagueLevel - 1), Levels - 1), "14 boss leagues, for levels 2 to 15");
+        Must(CountsUp(leagues.Select(league => league.LeagueLevel - 1), Levels - 1), $"{Levels - 1} boss leagues, for levels 2 to {Levels}");
         foreach (var league in leagues)
         {
             Must(league.boss?.bossCar is { isPlayerBossCar: true, bossCar: false } car && car.collectableLevel == league.LeagueLevel,
