@@ -85,6 +85,13 @@ public sealed record MadeUpPlayer
             league);
     }
 
+    /// <summary>The sponsors have none left.</summary>
+    public static void TakeAllBreaks()
+    {
+        while (SponsorStock.NextAt == null)
+            SponsorStock.Take();
+    }
+
     static int TrophiesInto(int level)
     {
         int start = RegimeProfile.GetNeededTrophyForThisLevel(level);

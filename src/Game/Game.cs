@@ -11,6 +11,7 @@ public static class Game
             return;
         isDefined = true;
         Typefaces.Load();
+        Button.NextBreak = () => SponsorStock.NextAt;
         Pressable.Click = () => SoundController.Instance.OnPressedButton();
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         StartScene.Define();

@@ -34,6 +34,11 @@ static class ChestPages
         });
         Gallery.Add("Chests/NewCar", _ => RevealUpTo(card: 4));
         Gallery.Add("Chests/Grid", _ => OpenAll(LargeChest()));
+        Gallery.Add("Chests/GridWithoutBreak", _ =>
+        {
+            OpenAll(LargeChest());
+            MadeUpPlayer.TakeAllBreaks();
+        });
         Gallery.Add("Chests/Collect", _ => RevealUpTo(card: 5));
         Gallery.Add("Chests/NoBreak", _ => OpenAll(SmallChest()).noAdAvailablePopup.Open());
     }

@@ -33,6 +33,11 @@ static class GaragePages
     {
         Add("Showroom/Car", () => OpenCar(CollectingCar));
         Add("Showroom/Ready", () => OpenCar(ReadyCar));
+        Add("Showroom/NoBreak", () =>
+        {
+            OpenCar(CollectingCar);
+            MadeUpPlayer.TakeAllBreaks();
+        });
         Add("Showroom/TopLevel", () => OpenCar(TopCar));
         Add("Showroom/Locked", () => OpenCar(ShopCar));
         Add("Showroom/Liveries", TryOnLivery);

@@ -15,6 +15,7 @@ static class TimedPages
         OfPopup("Daily/FreeDeals", FreeDeals);
 
         InMenu("WatchWin/Start", () => MenuController.Instance.OnPressedWinAndWatchButton());
+        InMenu("WatchWin/NoBreak", () => MenuController.Instance.OnPressedWinAndWatchButton(), MadeUpPlayer.TakeAllBreaks);
         OfMessage("WatchWin/Unlock", () => new WathcAndWinRewardClaimed { datas = Watched(2) });
         OfMessage("WatchWin/Done", () => new WathcAndWinRewardClaimed { datas = Watched(4) });
 

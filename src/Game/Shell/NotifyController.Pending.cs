@@ -53,7 +53,7 @@ public static partial class NotifyController
         var vip = VipSubscriptionController.Instance;
         vip.StartSubscriptionEvents(() => isReminded |= vip.IsVip);
         ShopProfile.SendRateUsPopup(() => GameManager.showedRatePopup = true);
-        if (isReminded && WatchAndWinProfile.IsClaimable() && PlayerProfile.RaceCount >= RacesBeforeReminder)
+        if (isReminded && WatchAndWinProfile.IsClaimable() && SponsorStock.NextAt == null && PlayerProfile.RaceCount >= RacesBeforeReminder)
             PlayerProfileEventListener(new WatchAndProfileRemiderMessageEvent(), true);
     }
 

@@ -54,6 +54,7 @@ public sealed class AdvertTests : OnlineTest
         var kinds = Enum.GetValues<BreakKind>();
         foreach (var (first, second) in kinds.SelectMany(first => kinds.Select(second => (first, second))))
         {
+            Clock.Start(Clock.Now.AddHours(1)); // the sponsors have more than one evening's breaks
             var paid = new List<string>();
             Session.Settings.SponsorBreaks = end != "refused";
             LoadRewardedAd();
@@ -78,6 +79,7 @@ public sealed class AdvertTests : OnlineTest
         var thrown = new HashSet<int>();
         foreach (var _ in Sponsors.All)
         {
+            Clock.Start(Clock.Now.AddHours(1));
             Dice.Seed(1);
             ShowBreak(paint, "CarPaintColor", () => { });
             Play(4);

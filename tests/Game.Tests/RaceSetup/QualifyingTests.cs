@@ -163,6 +163,15 @@ public class QualifyingTests : SetupTest
         Assert.Equal(50 - Bosses[0].boss!.bossRaceDiamondAmount, PlayerProfile.Diamond);
     }
 
+    [Fact]
+    public void Nobody_is_asked_about_a_launch_that_the_sponsors_have_no_break_for()
+    {
+        OpenMenu(new() { PerfectLaunches = 0 }, MadeUpPlayer.TakeAllBreaks);
+        Enter(Normal[1]);
+        Press(Setup.acceptButton);
+        Await<BetSelectTab>(atMost: 1);
+    }
+
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.Escape)]

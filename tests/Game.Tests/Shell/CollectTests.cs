@@ -94,10 +94,13 @@ public sealed class CollectTests : MenuTest
         Assert.False(Hub._2xCoinButton.IsShown);
     }
 
-    [Theory, InlineData(false, 5), InlineData(true, 2)]
-    public void Coins_that_nobody_doubles_are_collected_by_themselves_or_on_Enter(bool pressesEnter, float withinSeconds)
+    [Theory, InlineData(false, true, 5), InlineData(true, true, 2), InlineData(false, false, 2)]
+    public void Coins_that_nobody_doubles_are_collected_by_themselves_or_on_Enter_and_at_once_without_a_break(
+        bool pressesEnter, bool hasBreak, float withinSeconds)
     {
         OpenMenuWithStars(3);
+        if (!hasBreak)
+            MadeUpPlayer.TakeAllBreaks();
         PlayerProfile.MemoryCoin = 300;
         Play(.5f);
         if (pressesEnter)

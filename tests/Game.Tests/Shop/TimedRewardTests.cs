@@ -256,7 +256,7 @@ public class TimedRewardTests : ShopTest
         LoseStoreAndRestore(Morning);
         MissionController.StartWatchingTheDay();
         VipSubscriptionController.Instance.StartSubscriptionEvents(null);
-        Assert.Equal(["calendar", "coins", "chest", "prizes", "spin", "slot"], Waiting());
+        Assert.Equal(["calendar", "coins", "chest", "prizes", "spin", "slot", "break"], Waiting());
         Assert.All(MissionProfile.GetAllCurrentMissions(), mission => Assert.Equal(Clock.Write(Morning.AddDays(1)), mission.missionEndTime));
         Assert.Equal(Clock.Write(Morning), PlayerProfile.GetLastVipDate);
         Assert.Equal(Clock.Write(Morning), PlayerProfile.GetVipCycle);
@@ -271,6 +271,7 @@ public class TimedRewardTests : ShopTest
             LuckyWheelProfile.SetNeededDiamondAmount(5);
             LootProfile.AddStarLoot(1);
             LootProfile.AddStarLootDate(LootProfile.GetAllStarLoot()[^1].index, Clock.Now);
+            MadeUpPlayer.TakeAllBreaks();
         }
 
         static IEnumerable<string> Waiting()
@@ -287,6 +288,8 @@ public class TimedRewardTests : ShopTest
                 yield return "spin";
             if (LootProfile.GetAllStarLoot().Exists(chest => chest.TimeLeft <= TimeSpan.Zero))
                 yield return "slot";
+            if (SponsorStock.NextAt == null)
+                yield return "break";
         }
     }
 

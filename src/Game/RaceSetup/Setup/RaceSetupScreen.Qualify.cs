@@ -75,8 +75,14 @@ partial class RaceSetupScreen
             racer.pollPosition = pole;
     }
 
+    /// <summary>Not while there is no break for it.</summary>
     void OfferPerfectLaunch()
     {
+        if (SponsorStock.NextAt != null)
+        {
+            Run(NextButtonQualify());
+            return;
+        }
         var offer = MenuController.TemplateAt(ShopTemplates.LaunchBeforeRace).Make<GetYourPerfectLaunch>(this);
         offer.PressedGiftClaim += () => Run(NextButtonQualify());
         MenuController.ShowInFront(offer);

@@ -1,6 +1,9 @@
 namespace Kerbstorm;
 
-/// <summary>A sponsor break doubles the waiting coins. They stay in their tray long enough to say yes.</summary>
+/// <summary>
+/// A sponsor break doubles the waiting coins. They stay in their tray long enough to say yes. While the sponsors have no
+/// break, nothing is offered and nobody waits.
+/// </summary>
 partial class RegimeSelect
 {
     const string DoublingEvent = "X2(RaceEnd)", AttributionToken = "k3qzt8";
@@ -10,8 +13,11 @@ partial class RegimeSelect
 
     static CoinMessage? WaitingCoins => NotifyController.First<CoinMessage>();
 
+    /// <summary>Also once the break is earned, until the coins are doubled.</summary>
+    bool CanDouble => WaitingCoins != null && (SponsorStock.NextAt == null || !_2xCoinButton.Interactable);
+
     /// <summary>Not while a lesson has locked the button.</summary>
-    bool WaitsForDoubling => WaitingCoins != null && offerLeft > 0 && _2xCoinButton.Listening;
+    bool WaitsForDoubling => CanDouble && offerLeft > 0 && _2xCoinButton.Listening;
 
     public void OnPressedDoubleCoinButton()
     {
@@ -45,7 +51,7 @@ partial class RegimeSelect
     /// <summary>Its time runs only while the button can be reached.</summary>
     void OfferDoubling(bool isBusy)
     {
-        _2xCoinButton.Active = WaitingCoins != null;
+        _2xCoinButton.Active = CanDouble;
         if (!_2xCoinButton.Active)
             offerLeft = _2xCoinButton.Interactable ? SecondsOfOffer : 0;
         else if (!isBusy && !AdvertisementController.inAd)

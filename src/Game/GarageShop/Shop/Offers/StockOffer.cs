@@ -2,7 +2,7 @@ using static Kerbstorm.MenuWords;
 
 namespace Kerbstorm;
 
-/// <summary>From the garage: one more for the stock with each sponsor break, as often as the player likes, or the way to the shop.</summary>
+/// <summary>From the garage: one more for the stock with each sponsor break, or the way to the shop.</summary>
 public abstract class StockOffer : BreakOffer
 {
     readonly string offer;
