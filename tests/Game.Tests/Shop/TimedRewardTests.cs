@@ -216,6 +216,20 @@ public class TimedRewardTests : ShopTest
     }
 
     [Fact]
+    public void The_mark_on_the_calendar_goes_with_the_gift_of_the_day_whatever_waits_for_a_break()
+    {
+        OpenMenu();
+        var button = Menu.playScreen.regimeSelect.dailyRewardButton;
+        Assert.Equal("!", button.Badge.Text);
+        Press(button);
+        Press("CLAIM");
+        SeeMessagesOut();
+        Press(Key.Escape);
+        Play(.5f);
+        Assert.Equal(("", true), (button.Badge.Text, WatchAndWinProfile.IsClaimable()));
+    }
+
+    [Fact]
     public void The_menus_own_ladder_is_only_hidden_and_leaves_the_queue_alone()
     {
         OpenMenu();

@@ -41,10 +41,9 @@ public sealed class FreeDealWatchAndWinSlot : DealTile
 
     void SetFreeWatchAndWinSlot(WatchAndWinDatas set)
     {
-        var end = RewardSetKeys.LiesAhead(set.endOfTimeWatchAndWin) ? TimedGifts.Moment(set.endOfTimeWatchAndWin) : null;
         if (set.dailyRewardDatas.Find(slot => !slot.gived) is { } next)
-            ShowReady(TimedGifts.ShownInShop(next), end);
+            ShowReady(TimedGifts.ShownInShop(next)); // it waits for as long as the player likes
         else
-            ShowUsedUp(PackLooks.Named("Sprites/WinTv"), end);
+            ShowUsedUp(PackLooks.Named("Sprites/WinTv"), TimedGifts.Moment(set.endOfTimeWatchAndWin));
     }
 }

@@ -71,11 +71,7 @@ public sealed class WatchAndWinTab : Popup
             InitDailyRewards();
     }
 
-    protected override void OnHidden()
-    {
-        claimedDatas = null;
-        Scenes.Find<RegimeSelect>()?.EvaluateDailyRewards();
-    }
+    protected override void OnHidden() => claimedDatas = null;
 
     static LadderRung RungOf(DailyRewardData prize, int index) =>
         new(index + 1, TimedGifts.Shown(prize), TimedGifts.NameOf(prize));

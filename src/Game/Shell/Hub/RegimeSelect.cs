@@ -77,11 +77,10 @@ public sealed partial class RegimeSelect : Element
 
     public void SetCompletedMissionWarning() => Mark(missionsOpenButton, MissionController.IsCompletedMission());
 
-    /// <summary>What the calendar holds, and the way to watch-and-win on it. The shop's own tab tells of its free deals.</summary>
+    /// <summary>What can be had for nothing: the prizes for sponsor breaks are no news. The shop's own tab tells of its free deals.</summary>
     public void EvaluateDailyRewards()
     {
-        bool isDue = WatchAndWinProfile.IsClaimable()
-            || DailyRewardProfile.IsClaimable()
+        bool isDue = DailyRewardProfile.IsClaimable()
             || DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas is [{ gived: false }, ..];
         Mark(dailyRewardButton, isDue);
     }
