@@ -27,6 +27,28 @@ public class MissionRuleTests : GameTest
     }
 
     [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void A_mission_asks_only_for_cars_that_an_open_league_admits(int level, bool isAdmitted)
+    {
+        const string FirstCar = "s_1", Offroader = "s_14";
+        new MadeUpPlayer { Level = level, Cars = [FirstCar, Offroader] }.Store();
+        MissionController.StartWatchingTheDay();
+        var asked = new HashSet<string>();
+        for (int day = 0; day < 30; day++)
+        {
+            Leap(TimeSpan.FromDays(1));
+            asked.UnionWith(Missions.Select(mission => mission.carId));
+        }
+        Assert.Equal(isAdmitted, asked.Contains(Offroader));
+
+        var ofEarlierVersion = new MissionData().SetMissionId("m").SetType(MissionType.WinWithCar).SetCar(Offroader);
+        MissionProfile.SaveToIndex(0, ofEarlierVersion.SetTargetCompleteCount(5));
+        MissionController.StartWatchingTheDay();
+        Assert.Equal(isAdmitted ? Offroader : FirstCar, Missions[0].carId);
+    }
+
+    [Theory]
     [InlineData(MissionType.Race, -1, "-", 2)]
     [InlineData(MissionType.WinWithTargetPole, 2, "-", 1)]
     [InlineData(MissionType.UseBooster, -1, "-", 3)]

@@ -28,6 +28,7 @@ public sealed class MissionController : KeptService<MissionController>
         if (Existing == null)
             Scenes.Keep(new SceneObject(nameof(MissionController)) { Components = [new MissionController()] });
         RenewWhenOver();
+        FitToGarage();
     }
 
     public static void StartToTrack() => MissionTrackedData = new();
@@ -85,7 +86,10 @@ public sealed class MissionController : KeptService<MissionController>
         ShowOnHub();
     }
 
-    /// <summary>The missions of the first day are older than the player's first car.</summary>
+    /// <summary>
+    /// The missions of the first day are older than the player's first car, and earlier versions asked for cars that no
+    /// league admitted yet.
+    /// </summary>
     public static void FitToGarage()
     {
         foreach (var mission in CurrentMissionsOfPlayer.Where(MissionCreator.FitToGarage))

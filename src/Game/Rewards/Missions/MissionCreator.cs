@@ -12,21 +12,20 @@ public static class MissionCreator
         return missions;
     }
 
-    /// <summary>A mission for a car that the player does not have goes to one that they do.</summary>
+    /// <summary>An open mission for a car that the player cannot race goes to one that they can.</summary>
     /// <returns>Whether it has changed.</returns>
     internal static bool FitToGarage(MissionData mission)
     {
-        var owned = OwnedCars();
-        if (!IsForCar(mission) || owned.Count == 0 || owned.Contains(mission.carId))
+        if (!IsForCar(mission) || mission.IsMissionCompleted() || CarsToRace() is not [var first, ..] cars || cars.Contains(mission.carId))
             return false;
-        mission.carId = owned[0];
+        mission.carId = first;
         return true;
     }
 
-    /// <summary>With one of the cars or boosters of which the player holds a card.</summary>
+    /// <summary>With a car that the player can race, or a booster of which they hold a card.</summary>
     public static MissionData DrawForPlayer(List<MissionType> takenKinds) => GetMissionData(
         takenKinds,
-        OwnedCars(),
+        CarsToRace(),
         [.. GameData.AllPlayerAbilityDatas.Where(booster => booster.abilityCollected > 0).Select(booster => booster.boosterID)]);
 
     /// <summary>Without any car or booster to choose from, the one that the template names stays.</summary>
@@ -45,7 +44,18 @@ public static class MissionCreator
 
     static bool IsForCar(MissionData mission) => mission.MissionType is MissionType.RaceWithCar or MissionType.WinWithCar;
 
-    static List<string> OwnedCars() => [.. GameData.AllPlayerCarData.Where(car => car.isCollected).Select(car => car.carId)];
+    /// <summary>Those that the player has and that an open league admits. A boss can give a car long before there is one.</summary>
+    static List<string> CarsToRace()
+    {
+        var leagues = GameData.GetLeagues().NormalLeagues;
+        var open = leagues.Where((league, index) => GameData.StreetLevel >= SetupRules.LevelNeeded(league, index)).ToList();
+        return
+        [
+            .. GameData.AllPlayerCarData
+                .Where(car => car.isCollected && open.Exists(league => league.leagueCarTypes.Contains(car.CarType)))
+                .Select(car => car.carId),
+        ];
+    }
 
     static MissionData FromTemplate(MissionData template)
     {

@@ -54,7 +54,8 @@ public sealed class MissionTab : MissionCard
     {
         MissionType.UseBooster => GameData.FindBooster(mission.boostedId)?.abilitySprite,
         MissionType.UseAllBooster => PackArt.BoosterCards,
-        MissionType.RaceWithCar or MissionType.WinWithCar => GameData.FindCar(mission.carId)?.carSkins[0].skinSprite,
+        MissionType.RaceWithCar or MissionType.WinWithCar when GameData.FindCar(mission.carId) != null =>
+            MenuCar.Picture(PlayerProfile.GetPlayerCarData(mission.carId)),
         MissionType.WinWithTargetPole => Icons.Medal,
         _ => null,
     } ?? Icons.Race;
