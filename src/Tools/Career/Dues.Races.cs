@@ -75,7 +75,7 @@ partial class Dues
             yield break;
         }
         foreach (var (card, gift) in table.cards.Zip(table.lootDataAdGifts))
-            if (card.IsClaimed && takenCards.Add(card))
+            if ((card.IsClaimed || !card.isAd) && takenCards.Add(card)) // the free one is booked as it is dealt
                 yield return new("a card after the league", new Goods
                 {
                     [Goods.Coins] = gift.coin,

@@ -112,15 +112,15 @@ public class MainRoadTests : SetupTest
         var panel = Result.endGameRewards;
         if (atTheLine)
             KillAndRestart();
-        LootOpenedScreen.LootDataAdGift claimed = new();
+        LootOpenedScreen.LootDataAdGift card = new();
         GoOnThroughKills(seed, watch: () =>
         {
-            if (panel.cards is [{ IsClaimed: true }, ..])
-                claimed = panel.lootDataAdGifts[0];
+            if (panel.lootDataAdGifts is [var free, ..])
+                card = free;
         });
-        expected.Coins += League("harbour").gainAmounts[1] - League("harbour").leagueFee + claimed.coin;
-        expected.Diamonds += claimed.diamond;
-        expected.Cards += claimed.car.value;
+        expected.Coins += League("harbour").gainAmounts[1] - League("harbour").leagueFee + card.coin;
+        expected.Diamonds += card.diamond;
+        expected.Cards += card.car.value;
         expected.Stars += 2;
         expected.Trophies += 5;
         Assert.Equal(expected, Holdings);

@@ -17,7 +17,6 @@ public class FirstStartTests : MenuTest
         ["loading"] = IsShown<LoadingScreenUI>,
         ["prompt"] = () => IsRacing && GameController.InPause,
         ["result"] = IsShown<EndGameResult>,
-        ["finished"] = () => PlayerProfile.IsGameTutorialCompleted,
         ["welcome"] = IsShown<ObleraWelcomeMessageEventView>,
         ["choice"] = IsShown<SelectYourFirstCarMessageEventView>,
         ["chosen"] = () => !PlayerProfile.ShowSelectedFirstCar,
@@ -37,7 +36,7 @@ public class FirstStartTests : MenuTest
         List<Type> fired = [];
         foreach (var booster in GameController.PlayerCar.CarAbilityController!.CarAbilities)
             booster.OnBoosterStartUsed += used => fired.Add(used.GetType());
-        Follow(stations["finished"]);
+        Follow(stations["result"]);
         Assert.Equal([typeof(SleepAbility), typeof(SlickAbility), typeof(TurboAbility)], fired);
         ReachHub();
 
@@ -116,6 +115,8 @@ public class FirstStartTests : MenuTest
         {
             Follow(isReached, name);
             KillAndRestart();
+            if (name == "result")
+                Await<ObleraWelcomeMessageEventView>(); // not the race again, which would stop for its boosters
         }
         ReachHub();
     }

@@ -5,10 +5,7 @@ partial class EndGameResult
 {
     const int StartingStock = 3, FirstRaceStars = 3, LastPlaceOnPodium = 3, InstantOfferAboveLevel = 2;
 
-    /// <summary>
-    /// Once for each league, in the frame of the player's last finish: from then on a game that is closed loses nothing.
-    /// The first race of all books at its exit.
-    /// </summary>
+    /// <summary>Once for each league, in the frame of the player's last finish: from then on a game that is closed loses nothing.</summary>
     public static void GiveRewards()
     {
         LogHelper.LogDebug("Give Rewards Pressed");
@@ -53,6 +50,17 @@ partial class EndGameResult
         if (!RaceSettings.IsTutorial)
             PlayfabTournamentsController.SendScoreToTournament(trophies);
         PendingGains.AddTrophies(RaceSettings.selectedRegime.regimeId, trophies);
+    }
+
+    /// <summary>The menu begins with the guide and the first car, also if the game is closed before it.</summary>
+    static void QueueWelcome()
+    {
+        PlayerProfile.ShowSelectedFirstCar = true;
+        NotifyController.PlayerProfileEventListenerAddFirst(new SelectYourFirstCarMessageEvent(), false);
+        PlayerProfile.ShowObleraWelcomeMessage = true;
+        NotifyController.PlayerProfileEventListenerAddFirst(new ObleraWelcomeSpeechMessageEvent(), false);
+        int level = GameData.StreetLevel;
+        FirebaseAnalyticController.SendLogEvent("LevelStart", addDuration: true, ("level_id", level), ("level_number", level));
     }
 
     internal static void EquipNewPlayer()

@@ -42,9 +42,7 @@ partial class EndGameResult
             FirebaseAnalyticController.TutorialStep(3, "Second_Race", 3, "Second_Race_Finish_Button_Click", isEnd: true);
             GameController.IsRaceAfterTutorial = false;
         }
-        else if (RaceSettings.IsTutorial)
-            FinishFirstRace();
-        else if (!RaceSettings.IsTest)
+        else if (!RaceSettings.IsTutorial && !RaceSettings.IsTest)
         {
             Dissolve.Begin();
             Active = false;
@@ -52,17 +50,6 @@ partial class EndGameResult
             return;
         }
         IntersitialScene.LeaveForMenu();
-    }
-
-    static void FinishFirstRace()
-    {
-        PlayerProfile.ShowSelectedFirstCar = true;
-        NotifyController.PlayerProfileEventListenerAddFirst(new SelectYourFirstCarMessageEvent(), false);
-        PlayerProfile.ShowObleraWelcomeMessage = true;
-        NotifyController.PlayerProfileEventListenerAddFirst(new ObleraWelcomeSpeechMessageEvent(), false);
-        int level = GameData.StreetLevel;
-        FirebaseAnalyticController.SendLogEvent("LevelStart", addDuration: true, ("level_id", level), ("level_number", level));
-        GiveRewards();
     }
 
     /// <summary>The next grid is this race's finishing order.</summary>

@@ -53,7 +53,8 @@ public partial class GamePlayTutorialController : Component
 
     public void OnPressedSkipRaceButton()
     {
-        GiveToPlayerAfterTutorialCompleted();
+        if (!PlayerProfile.IsGameTutorialCompleted) // or the finish has booked the race
+            GiveToPlayerAfterTutorialCompleted();
         PauseGame(false);
         Scenes.Load(MenuController.SceneName);
     }

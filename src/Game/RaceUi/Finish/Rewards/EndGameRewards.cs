@@ -44,8 +44,13 @@ public sealed partial class EndGameRewards : Element
         After(DoneDelay, DoneActivate);
     }
 
-    public void SetEndGameRewards() =>
-        Deal([GetLootDataGainedFree(), GetLootDataGained(), GetLootDataGained(), GetLootDataGained()]);
+    /// <summary>The free card is the player's as soon as it lies there, so closing the game takes it along as DONE does.</summary>
+    public void SetEndGameRewards()
+    {
+        var free = GetLootDataGainedFree();
+        PendingGains.Add(AsReward(free));
+        Deal([free, GetLootDataGained(), GetLootDataGained(), GetLootDataGained()]);
+    }
 
     /// <summary>The first is the free one.</summary>
     public void Deal(List<Gift> gifts)
@@ -115,16 +120,18 @@ public sealed partial class EndGameRewards : Element
             return;
         card.IsClaimed = true;
         Report(lootDataAdGifts[index], card.isAd);
-        PendingGains.Add(AsReward(lootDataAdGifts[index]));
         card.ShowClaimed();
         if (card.isAd)
+        {
+            PendingGains.Add(AsReward(lootDataAdGifts[index]));
             return;
+        }
         doneButton.Kind = ButtonKind.Primary;
         doneButton.Shortcut = Key.Enter;
         DoneActivate();
     }
 
-    /// <summary>Takes the free card along, if it still lies there, and lets the player see that.</summary>
+    /// <summary>If the free card still lies there, the player sees that it comes along.</summary>
     public void PressedDone()
     {
         Add(new Backdrop { Solid = true });
