@@ -20,7 +20,7 @@ public sealed class GameManager : KeptService<GameManager>
     double touchedAt;
 
     /// <summary>The car drives itself, so a race may be watched for long without a touch.</summary>
-    static bool IsRaceUnderWay => GameController.InGameScene && !GameController.RaceIsEnded && !GameController.InPause;
+    static bool IsRaceUnderWay => GameController.IsRacing && !GameController.Instance.IsOverForPlayer && !GameController.InPause;
 
     protected override void AwakeSingleton() => touchedAt = Time.RealNow;
 

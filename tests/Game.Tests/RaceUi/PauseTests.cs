@@ -43,6 +43,11 @@ public class PauseTests : RaceScreenTest
         Assert.False(Device.KeepsScreenAwake);
         Press(Key.Tab);
         Assert.True(Device.KeepsScreenAwake);
+
+        Start(OnScreen with { Boss = true }, 1);
+        GameController.Instance.DiscremenateRacer(Own, evaluateElimination: true);
+        Host.Advance(320);
+        Assert.False(Device.KeepsScreenAwake);
     }
 
     [Fact]
