@@ -167,6 +167,42 @@ public class ContentTests : GameTest
         Assert.Equal((goesOnIn, 3), (first.Year, Math.Round((second - first).TotalDays, 3)));
     }
 
+    [Theory]
+    [InlineData(10, 27)] // summer time ends in this night
+    [InlineData(3, 31)] // here it begins
+    [InlineData(6, 30)]
+    public void A_game_left_open_over_night_says_the_same_as_the_device_also_in_its_next_run(int month, int day)
+    {
+        var (device, zone) = (Clock.OfDevice, Clock.Zone);
+        Clock.Zone = ZoneWithSummerTime();
+        var night = new DateTime(2030, month, day, 0, 0, 0, DateTimeKind.Utc).AddHours(-1);
+        double opened = Time.RealNow;
+        Clock.OfDevice = () => TimeZoneInfo.ConvertTimeFromUtc(night.AddSeconds(Time.RealNow - opened), Clock.Zone);
+        Preferences.Set("SecondsAheadOfDevice", "3600"); // earlier versions kept the hour
+        Preferences.Set("LatestMoment", Clock.Write(Clock.OfDevice().AddHours(-5)));
+        Clock.Start();
+        for (var latest = Clock.Now; Time.RealNow < opened + 3 * 3600; latest = Clock.Now)
+        {
+            Host.Frame(.1f);
+            Assert.True(Clock.Now >= latest);
+        }
+        var now = Clock.Now;
+        Clock.Start();
+        var next = Clock.Now;
+        var expected = Clock.OfDevice();
+        (Clock.OfDevice, Clock.Zone) = (device, zone);
+        Assert.Equal(expected, now, TimeSpan.FromSeconds(1));
+        Assert.Equal(expected, next, TimeSpan.FromSeconds(1));
+    }
+
+    static TimeZoneInfo ZoneWithSummerTime()
+    {
+        var begins = TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, 2, 0, 0), 3, 5, DayOfWeek.Sunday);
+        var ends = TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, 3, 0, 0), 10, 5, DayOfWeek.Sunday);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue, DateTime.MaxValue.Date, TimeSpan.FromHours(1), begins, ends);
+        return TimeZoneInfo.CreateCustomTimeZone("Home", TimeSpan.FromHours(1), "", "", "", [summer]);
+    }
+
     [Fact]
     public void The_clock_never_runs_backwards_between_runs()
     {

@@ -12,17 +12,27 @@ public static class Clock
     const string Format = "MM/dd/yyyy HH:mm:ss", LatestKey = "LatestMoment", LeadKey = "SecondsAheadOfDevice";
     const int LastYear = 2500; // a later moment cannot be real
     const double SecondsBetweenNotes = 30;
+    const double LeastLead = 2 * 60 * 60; // in seconds; the device soon makes up for less, such as a change of summer time
 
-    static DateTime start = DateTime.Now;
+    static DateTime start = DateTime.UtcNow;
     static TimeSpan startedAt = Uptime.Now;
     static double playedAtStart;
-    static DateTime noted;
+    static DateTime latest, noted;
 
     static Clock() => Statics.EmptiedBy(() => Start());
 
-    /// <summary>Local time. With a hand-driven game it goes on with the frames, not with the real time.</summary>
-    public static DateTime Now => start + (HandDriven ? TimeSpan.FromSeconds(Time.RealNow - playedAtStart) : Uptime.Now - startedAt);
-    public static DateTime UtcNow => Now.ToUniversalTime();
+    /// <summary>Local time. It stands still in the hour that autumn repeats, so that nothing which has come has yet to come again.</summary>
+    public static DateTime Now
+    {
+        get
+        {
+            var now = Local(UtcNow);
+            return latest = now > latest ? now : latest;
+        }
+    }
+
+    /// <summary>With a hand-driven game it goes on with the frames, not with the real time.</summary>
+    public static DateTime UtcNow => start + (HandDriven ? TimeSpan.FromSeconds(Time.RealNow - playedAtStart) : Uptime.Now - startedAt);
 
     /// <summary>For tests and simulations, where an hour takes a moment.</summary>
     public static bool HandDriven { get; set; }
@@ -38,23 +48,32 @@ public static class Clock
     /// <summary>What the device says, in local time.</summary>
     public static Func<DateTime> OfDevice { get; set; } = () => DateTime.Now;
 
+    /// <summary>Says when summer time begins and ends.</summary>
+    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
     /// <summary>Begins a run at this moment; without one, at the time of the device, but never before the latest moment of earlier runs.</summary>
     public static void Start(DateTime? at = null)
     {
-        start = at ?? AfterEarlierRuns(OfDevice());
+        start = at is { } moment ? Universal(moment) : AfterEarlierRuns(Universal(OfDevice()));
         startedAt = Uptime.Now;
         playedAtStart = Time.RealNow;
-        noted = default;
+        latest = noted = default;
     }
+
+    static DateTime Local(DateTime universal) => TimeZoneInfo.ConvertTimeFromUtc(universal, Zone);
+
+    static DateTime Universal(DateTime moment) =>
+        moment.Kind == DateTimeKind.Utc ? moment : DateTime.SpecifyKind(moment - Zone.GetUtcOffset(moment), DateTimeKind.Utc);
 
     static DateTime AfterEarlierRuns(DateTime now)
     {
-        if (!TryRead(Preferences.Text(LatestKey), out var latest))
+        if (!TryRead(Preferences.Text(LatestKey), out var local))
             return now;
+        var seen = Universal(local);
         double mostLead = (new DateTime(LastYear, 1, 1) - now).TotalSeconds;
-        if (long.TryParse(Preferences.Text(LeadKey), out long lead) && lead > 0 && lead < mostLead)
+        if (long.TryParse(Preferences.Text(LeadKey), out long lead) && lead > LeastLead && lead < mostLead)
             now = now.AddSeconds(lead);
-        return latest > now ? latest : now;
+        return seen > now ? seen : now;
     }
 
     /// <summary>How moments are stored, everywhere.</summary>
@@ -71,10 +90,10 @@ public static class Clock
     /// <summary>Also with everything else that is stored, so that no stored moment lies in the future of the next run.</summary>
     internal static void Note()
     {
-        if (!Preferences.HasChanges && (Now - noted).TotalSeconds < SecondsBetweenNotes)
+        if (!Preferences.HasChanges && (UtcNow - noted).TotalSeconds < SecondsBetweenNotes)
             return;
-        noted = Now;
-        Preferences.Set(LatestKey, Write(noted));
-        Preferences.Set(LeadKey, $"{(long)(noted - OfDevice()).TotalSeconds}");
+        noted = UtcNow;
+        Preferences.Set(LatestKey, Write(Local(noted)));
+        Preferences.Set(LeadKey, $"{(long)(noted - Universal(OfDevice())).TotalSeconds}");
     }
 }
