@@ -347,6 +347,34 @@ public class RaceControlTests : RaceScreenTest
     }
 
     [Fact]
+    public void Of_a_new_lap_the_swipe_hint_and_praise_only_one_is_in_the_middle()
+    {
+        Start(Alone(Turbo), 1);
+        Bar.ShowPerfectSprite();
+        Host.Advance(.2f);
+        Assert.Equal("praise", InTheMiddle());
+        Ui.HandleLapFinished(Own);
+        Host.Advance(.2f);
+        Bar.ShowPerfectSprite();
+        Assert.Equal("lap", InTheMiddle());
+
+        Bar.CheckSwipeTuto();
+        Host.Advance(2);
+        Bar.ShowPerfectSprite();
+        Assert.Equal("hint", InTheMiddle());
+        Ui.HandleLapFinished(Own);
+        Host.Advance(.2f);
+        Assert.Equal("lap", InTheMiddle());
+
+        static string InTheMiddle() => string.Join(" and ", new[]
+        {
+            Ui.lapCounter.IsShown ? "lap" : "",
+            Bar.perfectState.IsShown ? "praise" : "",
+            Bar.swipeTutorialTransform is { IsShown: true, Opacity: > 0 } ? "hint" : "",
+        }.Where(name => name != ""));
+    }
+
+    [Fact]
     public void The_open_road_is_left_to_swipes_and_the_swipe_hint_goes_after_three()
     {
         Start(Alone(Turbo, Shield, Sabotage));

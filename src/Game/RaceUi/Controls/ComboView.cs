@@ -57,12 +57,12 @@ public class ComboView : Element
     void Send(int value)
     {
         var label = GetFromPoll();
-        label.Offset = default;
+        label.Offset = new(0, 75); // below the words of a new lap
         label.Scale = default;
         label.Text = $"+{Numbers.Write(value)}";
         label.Active = true;
         label.ScaleTo(1, .15f);
-        label.SlideTo(new(0, 70), .5f).OnDone(() => label.JumpTo(targetPosition.Place, height: -160, .25f).Delay(.1f).OnDone(() => Arrive(label, value)));
+        label.SlideTo(new(0, 145), .5f).OnDone(() => label.JumpTo(targetPosition.Place, height: -160, .25f).Delay(.1f).OnDone(() => Arrive(label, value)));
     }
 
     void Arrive(Lettering label, int value)

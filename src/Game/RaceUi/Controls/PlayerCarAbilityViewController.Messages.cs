@@ -26,6 +26,7 @@ partial class PlayerCarAbilityViewController
 
     public void SetBoosterTextState(string message)
     {
+        CloseExplanationOfPerk();
         text?.Destroy();
         text = Add(new Lettering(message, Style.Heading) { Left = Space.Edge, Right = Space.Edge, Bottom = 356, Colour = MessageColour });
         text.SlideTo(new(0, -25), 1);
@@ -35,11 +36,15 @@ partial class PlayerCarAbilityViewController
     public void ShowCantUsableText(string message)
     {
         NotUsableSound();
+        CloseExplanationOfPerk();
         dontNeedUseText.Text = message;
         dontNeedUseText.Active = true;
         closingText?.Stop();
         closingText = After(2, CloseText);
     }
+
+    /// <summary>Its bubble stands where messages come.</summary>
+    void CloseExplanationOfPerk() => specialAbilityView?.infoParent.Active = false;
 
     public void CloseText() => dontNeedUseText.Active = false;
     public void NotUsableSound() => notUsable.PlayIfIdle();
@@ -86,7 +91,8 @@ partial class PlayerCarAbilityViewController
 
     public void ShowPerfectSprite()
     {
-        if (perfectStatus || !IsShown || !perfectState.Visible)
+        bool isMiddleTaken = IsLapCalled || swipeTutorialTransform is { Alive: true };
+        if (perfectStatus || isMiddleTaken || !IsShown || !perfectState.Visible)
             return;
         perfectStatus = true;
         After(PraiseSeconds, () => perfectStatus = perfectState.Active = false);
@@ -97,6 +103,16 @@ partial class PlayerCarAbilityViewController
         perfectState.Rotation = Dice.Between(-9, -3);
         perfectState.Active = true;
         Tween.Sequence(perfectState.ScaleTo(1, .25f).Ease(Ease.OutBack), perfectState.ScaleTo(0, .15f).Delay(.8f).Ease(Ease.InQuad));
+    }
+
+    static bool IsLapCalled => GameUiController.Instance is { lapCounter.Active: true };
+
+    /// <summary>The great words of a new lap stand where praise and the swipe hint would be.</summary>
+    void LeaveMiddleToLap()
+    {
+        if (IsLapCalled)
+            perfectState.Active = false;
+        swipeTutorialTransform?.Opacity = IsLapCalled ? 0 : 1;
     }
 
     static Sticker Praise(string word) => new($"praise {word}", (canvas, area) =>
