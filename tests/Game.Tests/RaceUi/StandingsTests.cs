@@ -28,33 +28,71 @@ public class StandingsTests : RaceScreenTest
         Assert.True(Vector2.Dot(Vector2.Normalize(dots[Own].Place - dots[Standings[1]].Place), Vector2.Normalize(new(way.X, -way.Z))) > .99f);
     }
 
-    [Fact]
-    public void A_gap_is_the_seconds_until_the_rival_comes_by_where_the_leader_was()
+    [Theory]
+    [InlineData("PierLoop", 30)]
+    [InlineData("NeedleRidge", 150)]
+    public void A_gap_is_the_seconds_until_the_rival_comes_by_where_the_leader_was(string track, int metres)
     {
-        Start(OnScreen with { Cars = 2 }, 5);
-        Put(Player, 330);
-        float place = Own.PositioningCar.ResetDistance, then = Own.TotalRaceTime;
-        PlayUntil(() => Standings[1].PositioningCar.ResetDistance >= place, 20);
-        float gap = Own.TotalRaceTime - then;
-        Assert.InRange(gap, 3, 10);
-        Assert.Equal(gap, float.Parse(RowOf(Standings[1]).carNameText.Text), .1f);
+        Start(OnScreen with { Track = track, Cars = 2 }, 15);
+        var (leader, rival) = (Standings[0], Standings[1]);
+        Put(rival.Car, leader.PositioningCar.ResetDistance - metres);
+        Host.Advance(12); // until it is up to speed again
+        float place = leader.PositioningCar.ResetDistance, then = Own.TotalRaceTime, gap = Gap();
+        PlayUntil(() => rival.PositioningCar.ResetDistance >= place, 20);
+        float seconds = Own.TotalRaceTime - then;
+        Assert.Equal(seconds, gap, seconds * .08f);
     }
 
     [Fact]
-    public void A_leap_of_the_leader_is_in_the_gap_at_once()
+    public void A_gap_runs_to_where_a_leap_of_the_leader_brings_it()
     {
-        const float Leap = 88, Worth = 2; // metres, and about as many seconds
         Start(OnScreen with { Cars = 2 }, 12);
         var leader = Standings[0];
-        Put(Standings[1].Car, leader.PositioningCar.ResetDistance - Leap);
-        Host.Advance(.04f);
         float before = Gap();
-        Put(leader.Car, leader.PositioningCar.ResetDistance + Leap);
-        Host.Advance(.04f);
-        Assert.InRange(Gap() - before, Worth - .2f, Worth + .2f);
-
-        static float Gap() => float.Parse(RowOf(Standings[1]).carNameText.Text);
+        Put(leader.Car, leader.PositioningCar.ResetDistance + 88);
+        Host.Advance(0);
+        Assert.InRange(Gap() - before, 0, .2f);
+        Host.Advance(.8f);
+        Assert.InRange(Gap() - before, 2.5f, 3.5f);
     }
+
+    [Fact]
+    public void A_gap_shrinks_as_soon_as_the_leader_stands()
+    {
+        Start(OnScreen with { Cars = 2 }, 12);
+        var leader = Standings[0];
+        Put(Standings[1].Car, leader.PositioningCar.ResetDistance - 100);
+        Host.Advance(8);
+        float before = Gap(), place = leader.PositioningCar.ResetDistance;
+        for (double end = Time.RealNow + 1; Time.RealNow < end; Host.Advance(0))
+            Put(leader.Car, place);
+        Assert.InRange(before - Gap(), .8f, 1.3f);
+    }
+
+    [Fact]
+    public void In_a_rough_race_a_gap_only_changes_as_the_way_between_the_cars_does()
+    {
+        Dice.Seed(7);
+        Start(new() { Track = "FrostPass", Laps = 2, Screen = true }, 5);
+        var before = new Dictionary<CarStatistic, (float Gap, float Metres)>();
+        for (var leader = Standings[0]; !leader.IsFinished; leader = Standings[0])
+        {
+            foreach (var racer in Standings)
+            {
+                bool isBehind = float.TryParse(RowOf(racer).carNameText.Text, out float gap);
+                float metres = leader.PositioningCar.DrivenDistance - racer.PositioningCar.DrivenDistance;
+                if (isBehind && before.TryGetValue(racer, out var then))
+                    Assert.InRange(Math.Abs(gap - then.Gap), 0, .5f + Math.Abs(metres - then.Metres) / 20);
+                if (isBehind)
+                    before[racer] = (gap, metres);
+                else
+                    before.Remove(racer);
+            }
+            Host.Advance(1);
+        }
+    }
+
+    static float Gap() => float.Parse(RowOf(Standings[1]).carNameText.Text);
 
     [Fact]
     public void A_gap_can_be_read_while_it_hardly_changes()

@@ -56,6 +56,8 @@ public class PositioningCar : Component
     /// <summary>0 until the car has crossed the start line. All comparisons of cars use the reset distance.</summary>
     public float GetSafeProgressDistance() => HasStarted ? ProgressDistance : 0;
     public float GetSafeResetDistance() => HasStarted ? ResetDistance : 0;
+    /// <summary>Where the car itself is. The other distances come in small leaps, and wait for it while it is off the road.</summary>
+    public float DrivenDistance => HasStarted ? ProgressDistance - ToProgressPoint(CarController.Actor.Position).Ahead : 0;
     /// <summary>For those who move a car along the track.</summary>
     public void SetSafeProgressDistance(float distance) => ProgressDistance = ResetDistance = HasStarted ? distance : 0;
 

@@ -4,8 +4,6 @@ namespace Kerbstorm;
 public class RaceRatingOfPlayersUI : Element
 {
     const float RowSpeed = 100; // units a second
-    /// <summary>In seconds. The progress of a car comes in small leaps, and without this the last digits would tremble.</summary>
-    const float SmallestChange = .05f;
 
     public Vector2 FirstPanelPosition = new(0, 0), OffsetToNextPosition = new(0, RaceRatingPlayerUI.RowHeight);
     public int MaxPanels = 6;
@@ -16,6 +14,7 @@ public class RaceRatingOfPlayersUI : Element
     public bool raceStarted;
 
     readonly Dictionary<RaceRatingPlayerUI, Vector2> targets = [];
+    readonly RacePace pace = new();
     bool haveAllStarted;
 
     public RaceRatingOfPlayersUI(CarStateUI speedometer)
@@ -140,6 +139,7 @@ public class RaceRatingOfPlayersUI : Element
             if (row.currentPos == 1)
                 leader = racer;
         float clock = Race.PlayerStatistics.TotalRaceTime;
+        pace.Follow(Race.CarsStatistics);
         foreach (var (racer, row) in PanelCarStatisticsDict)
         {
             if (racer.IsFinished)
@@ -149,7 +149,7 @@ public class RaceRatingOfPlayersUI : Element
             else if (leader.IsFinished)
                 row.ShowGap(clock - leader.TotalRaceTime);
             else
-                row.ShowGap(clock - leader.TimeAt(racer.PositioningCar.GetSafeResetDistance()), SmallestChange);
+                row.FollowGap(pace.SecondsBetween(leader, racer));
         }
     }
 

@@ -10,6 +10,8 @@ public partial class RaceRatingPlayerUI : Element
 
     const float Seam = 2, PlaceWidth = 38, NameWidth = 108, TabSize = 29;
     const float RageSeconds = 5, InstantTabSeconds = 1;
+    /// <summary>How far a gap can change in a second, and the least that its figures do. In seconds.</summary>
+    const float GapSpeed = 4, SmallestChange = .05f;
     /// <summary>A name may shrink to this share of its size; a longer one is cut.</summary>
     const float SmallestName = .9f;
     const int Tabs = 3;
@@ -33,6 +35,7 @@ public partial class RaceRatingPlayerUI : Element
     readonly bool isPlayer;
     readonly Image flag, rageIcon;
     string fullName = "";
+    float gap;
     bool isFollowed, isOut;
     (bool IsGap, int Count) shownTime = (false, -1);
     Tween? rage;
@@ -99,15 +102,26 @@ public partial class RaceRatingPlayerUI : Element
 
     public void ShowClock(float seconds)
     {
+        gap = 0;
         if (IsNew((false, (int)seconds)))
             carNameText.Text = $@"{TimeSpan.FromSeconds(shownTime.Count):mm\:ss}";
     }
 
-    /// <param name="smallestChange">In seconds. Below it the text stays as it is.</param>
-    public void ShowGap(float seconds, float smallestChange = 0)
+    /// <summary>
+    /// Of cars that still race. When one is beamed ahead or put back on the road, the figures run there; and they rest while
+    /// they hardly change, or nobody could read them.
+    /// </summary>
+    public void FollowGap(float seconds)
     {
-        bool isSteady = shownTime.IsGap && MathF.Abs(seconds - shownTime.Count / 100f) < smallestChange;
-        if (float.IsFinite(seconds) && !isSteady && IsNew((true, (int)(seconds * 100))))
+        float most = GapSpeed * Time.Delta;
+        gap += (seconds - gap).Clamp(-most, most);
+        if (!shownTime.IsGap || MathF.Abs(gap - shownTime.Count / 100f) >= SmallestChange)
+            ShowGap(gap);
+    }
+
+    public void ShowGap(float seconds)
+    {
+        if (float.IsFinite(seconds) && IsNew((true, (int)(seconds * 100))))
             carNameText.Text = Hud.Gap(shownTime.Count / 100f);
     }
 
