@@ -15,24 +15,26 @@ static class CarPhotographs
 
     static readonly Vector3 Light = Vector3.Normalize(new(-.45f, .8f, -.5f)), Glint = Vector3.Normalize(Light - Vector3.UnitZ);
     static readonly Vector3 Sky = new(.64f, .69f, .82f), Sun = new(.60f, .54f, .42f);
-    static readonly Matrix4x4 ToViewer = Matrix4x4.CreateRotationY(float.DegreesToRadians(-Turn)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-Tilt));
+    static readonly Matrix4x4 View = Matrix4x4.CreateRotationY(float.DegreesToRadians(-Turn)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-Tilt));
+    static readonly Matrix4x4 MirroredView = Matrix4x4.CreateScale(-1, 1, 1) * View;
 
-    static readonly OrderedDictionary<(string Car, string Pattern, SKColor Main, SKColor Second), Lazy<TrimmedImage>> latest = [];
+    static readonly OrderedDictionary<(string Car, string Pattern, SKColor Main, SKColor Second, bool IsForMirror), Lazy<TrimmedImage>> latest = [];
 
     /// <summary>Taken by whichever thread first asks for its value.</summary>
-    public static Lazy<TrimmedImage> Of(string carId, CarLivery livery, SKColor? paint)
+    /// <param name="isForMirror">It shows the other side of the car, turned round.</param>
+    public static Lazy<TrimmedImage> Of(string carId, CarLivery livery, SKColor? paint, bool isForMirror)
     {
-        var key = (carId, livery.Pattern, paint ?? livery.Main, livery.Second);
+        var key = (carId, livery.Pattern, paint ?? livery.Main, livery.Second, isForMirror);
         if (!latest.Remove(key, out var photograph))
-            photograph = new(() => Take(new CarModel(carId, livery, paint).Mesh));
+            photograph = new(() => Take(new CarModel(carId, livery, paint).Mesh, isForMirror ? MirroredView : View));
         if (latest.Count == Kept)
             latest.RemoveAt(0);
         return latest[key] = photograph;
     }
 
-    static TrimmedImage Take(Mesh mesh)
+    static TrimmedImage Take(Mesh mesh, Matrix4x4 toViewer)
     {
-        using var car = Photograph(mesh);
+        using var car = Photograph(mesh, toViewer);
         using var ink = SKColorFilter.CreateBlendMode(Tone.Ink, SKBlendMode.SrcIn);
         using var outline = new SKPaint { ColorFilter = ink };
         using var surface = SKSurface.Create(car.Info);
@@ -46,15 +48,15 @@ static class CarPhotographs
         return new(pixels);
     }
 
-    static SKImage Photograph(Mesh mesh)
+    static SKImage Photograph(Mesh mesh, Matrix4x4 toViewer)
     {
         var places = new Vector3[mesh.Vertices.Length];
         var colours = new Vector3[places.Length];
         for (int i = 0; i < places.Length; i++)
         {
-            var seen = Vector3.Transform(mesh.Vertices[i].Position, ToViewer);
+            var seen = Vector3.Transform(mesh.Vertices[i].Position, toViewer);
             places[i] = new(seen.X / (Distance + seen.Z), -seen.Y / (Distance + seen.Z), seen.Z);
-            colours[i] = Lit(mesh.Vertices[i]);
+            colours[i] = Lit(mesh.Vertices[i], toViewer);
         }
 
         Vector3 min = places.Aggregate(Vector3.Min), max = places.Aggregate(Vector3.Max), middle = (min + max) / 2;
@@ -93,12 +95,12 @@ static class CarPhotographs
     /// <summary>Twice the area of a triangle, with the sign of its winding.</summary>
     static float Span(Vector3 a, Vector3 b, float x, float y) => (b.X - a.X) * (y - a.Y) - (b.Y - a.Y) * (x - a.X);
 
-    static Vector3 Lit(Mesh.Vertex vertex)
+    static Vector3 Lit(Mesh.Vertex vertex, Matrix4x4 toViewer)
     {
         static Vector4 Shares(uint packed) => new Vector4(packed & 255, packed >> 8 & 255, packed >> 16 & 255, packed >> 24) / 255;
 
         var outward = new Vector3((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16)) / 127;
-        var normal = Vector3.TransformNormal(outward, ToViewer);
+        var normal = Vector3.TransformNormal(outward, toViewer);
         Vector4 colour = Shares(vertex.Colour), surface = Shares(vertex.Surface);
         float open = colour.W, glow = surface.X, gloss = surface.Y;
         var light = Sky * (.55f + .45f * open) + Sun * Math.Max(0, Vector3.Dot(normal, Light));

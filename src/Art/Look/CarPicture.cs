@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>A car in one skin. It needs no window, and made ahead (<see cref="PicturesAhead"/>) it costs a screen no more than any other picture.</summary>
-public sealed class CarPicture(string carId, CarLivery livery, SKColor? paint = null) : Picture
+public sealed class CarPicture(string carId, CarLivery livery, SKColor? paint = null, bool isForMirror = false) : Picture
 {
     const float HeightPerWidth = (float)CarPhotographs.Height / CarPhotographs.Width;
 
@@ -9,7 +9,10 @@ public sealed class CarPicture(string carId, CarLivery livery, SKColor? paint = 
 
     readonly Dictionary<SKColor, CarPicture> repainted = [];
 
-    internal Lazy<TrimmedImage> Photograph => CarPhotographs.Of(carId, livery, paint);
+    internal Lazy<TrimmedImage> Photograph => CarPhotographs.Of(carId, livery, paint, isForMirror);
+
+    /// <summary>For who draws it mirrored: the number on the car can be read then.</summary>
+    public CarPicture ForMirror => field ??= CarShapes.Get(carId).Number < 0 ? this : new(carId, livery, paint, isForMirror: true);
 
     /// <summary>The same car and skin in another paint.</summary>
     public CarPicture In(SKColor colour) => repainted.TryGetValue(colour, out var known) ? known : repainted[colour] = new(carId, livery, colour);

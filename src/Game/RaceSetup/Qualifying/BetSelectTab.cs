@@ -82,7 +82,8 @@ public sealed partial class BetSelectTab : Element
         raceHeaderText.Title = Texts.Fill(Word("Qualify_Title"), LeagueLooks.NameOf(League), Texts.Find("GeneralTables", "Races"));
         raceHeaderText.Surface = League.isBoss ? Surface.Of(BossPoster.Crimson) : Surface.Second;
         grid.StandIn(LeagueLooks.VistaOf(League));
-        PicturesAhead.Make(Race.GetAllRacers().Select(racer => ShownCars.PictureOf(racer.racerCar)));
+        var cars = Race.GetAllRacers().ConvertAll(racer => ShownCars.PictureOf(racer.racerCar));
+        PicturesAhead.Make([.. cars, .. cars.OfType<CarPicture>().Select(car => car.ForMirror)]);
         Search();
     }
 
