@@ -15,7 +15,13 @@ static class ResultPages
     {
         Gallery.Add("Result/Arrival", _ => Race("quarry", place: 2, stragglers: 2));
         Gallery.Add("Result/SecondArrival", _ => SecondRace());
-        Gallery.Add("Result/Series", _ => Table("quarry", place: 1));
+        Gallery.Add("Result/FirstOfSeries", _ => Table("quarry", place: 1));
+        Gallery.Add("Result/Series", _ =>
+        {
+            SecondRace();
+            ShowTable();
+            Host.Advance(1);
+        });
         Gallery.Add("Result/Final", _ => Table("trainer", place: 2));
         Gallery.Add("Result/ComboPoints", _ => Race("trainer", place: 1, comboScore: 30, stragglers: 4));
         Gallery.Add("Result/Combo", _ => Combo());

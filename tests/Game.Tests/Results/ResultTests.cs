@@ -167,6 +167,21 @@ public class ResultTests : MenuTest
     }
 
     [Fact]
+    public void Only_the_later_races_of_a_series_have_a_table_beside_the_list_of_arrivals()
+    {
+        OpenMenu(new() { Level = 4 });
+        Enter("quarry");
+        foreach (bool isFirst in new[] { true, false })
+        {
+            Finish(place: 2);
+            Play(1);
+            Assert.Equal((!isFirst, isFirst), (Result.skipToNextRaceButton.IsShown, Result.skipToMenuButton.IsShown));
+            if (isFirst)
+                NextRace();
+        }
+    }
+
+    [Fact]
     public void Between_two_races_a_break_brings_one_launch()
     {
         OpenMenu(new() { Level = 4, PerfectLaunches = 1 });

@@ -30,6 +30,8 @@ partial class EndGameResult
             }
             yield return next != null && raceResult.ContainsKey(own) ? Wait.Real(RowEvery) : Wait.Frame;
         }
+        if (IsListTheTable && !isSettled)
+            OnPressedSkipLeagueLeaderboard();
         Settle();
     }
 

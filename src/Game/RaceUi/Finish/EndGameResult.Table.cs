@@ -7,13 +7,19 @@ partial class EndGameResult
 
     bool isSettled;
 
+    /// <summary>After the first race of a series nothing would change.</summary>
+    static bool IsListTheTable => IsFirstRace && !IsLastRace;
+
     public void OnPressedSkipLeagueLeaderboard()
     {
         ListTheRest();
         skipToNextRaceButton.Active = false;
         GameController.Instance.SetFastForward(1);
         Settle();
-        Run(ShowTable(Table()));
+        if (IsListTheTable)
+            ShowWayOn();
+        else
+            Run(ShowTable(Table()));
     }
 
     /// <summary>
@@ -72,6 +78,11 @@ partial class EndGameResult
             raceOrderParent.CloseUp();
         Cue.Play(PaysOut ? "coin_gain" : "cash_tick");
         yield return haste.Pause(.6f);
+        ShowWayOn();
+    }
+
+    void ShowWayOn()
+    {
         if (IsLastRace)
             CloseLeague();
         else
