@@ -8,7 +8,10 @@ public sealed partial class World
 {
     /// <summary>Opponents are drawn from a player's hundred neighbours on the board: it takes that many for those to be about as far.</summary>
     const int Residents = 600;
+    const int MostTrophiesAtFirst = 9000;
     const int TeamsOfOneCountry = 5, RivalsInAnEdition = 50, MostApplicants = 3;
+    /// <summary>Two weeks: a player who was away for longer, or whose clock was wrong, is not left behind for good.</summary>
+    const int MostHalfDaysRaced = 28;
     static readonly TimeSpan thinksItOver = TimeSpan.FromSeconds(20), longestStayAway = TimeSpan.FromHours(1);
 
     bool Settle()
@@ -23,10 +26,9 @@ public sealed partial class World
         {
             // Many beginners, few masters.
             double skill = (double)i / count;
-            int trophies = (int)(9000 * skill * skill) + dice.Next(20), coins = trophies * dice.Next(60, 120);
+            int trophies = (int)(MostTrophiesAtFirst * skill * skill) + dice.Next(20), coins = trophies * dice.Next(60, 120);
             var resident = CreateAccount($"{dice.Next():x8}-{dice.Next(16):x}{names[i]}", flags[dice.Next(flags.Length)], i);
-            PostStatistics(resident, [new(TrophyBoard, trophies), new(CoinBoard, coins)]);
-            UpdateUserData(resident, [new(StreetTrophies, $"System.Int32_{trophies}")], []);
+            Credit(resident, trophies, coins);
             free.Insert(dice.Next(free.Count + 1), resident);
         }
         foreach (var (i, (name, description)) in content.Teams.Index())
@@ -79,6 +81,34 @@ public sealed partial class World
     }
 
     bool IsResident(string player) => database.Any($"SELECT 1 FROM account WHERE id = {player} AND resident IS NOT NULL");
+
+    /// <summary>They race too, the better ones more often, so that no evening finds the boards as the last one has left them.</summary>
+    void LetResidentsRace(double halfDays)
+    {
+        int chances = (int)Math.Clamp(halfDays, 0, MostHalfDaysRaced);
+        var residents = database.Rows($"""
+            SELECT account, value FROM statistic JOIN account ON account.id = account
+            WHERE resident IS NOT NULL AND statistic.name = {TrophyBoard} ORDER BY value
+            """, row => (row.GetString(0), row.GetInt32(1)));
+        foreach (var (place, (resident, trophies)) in residents.Index())
+        {
+            int sittings = Enumerable.Range(0, chances).Count(_ => random.Next(2 * residents.Count) < place);
+            if (sittings == 0)
+                continue;
+            // Without the limit their wins would grow for ever, and no player could catch up.
+            int coins = sittings * Math.Min(trophies, MostTrophiesAtFirst) * random.Next(2, 7);
+            Credit(resident, trophies + sittings * 5 * random.Next(1, 8), coins);
+        }
+    }
+
+    /// <param name="trophies">All that the resident has now.</param>
+    /// <param name="coins">Those that were won.</param>
+    void Credit(string resident, int trophies, int coins)
+    {
+        PostStatistics(resident, [new(TrophyBoard, trophies), new(CoinBoard, coins)]);
+        UpdateUserData(resident, [new(StreetTrophies, $"System.Int32_{trophies}")], []);
+        SetMemberTrophies(resident, trophies);
+    }
 
     /// <summary>Their scores in the running edition: each heads evenly for a result that is theirs for this edition.</summary>
     IEnumerable<(string Player, int Value)> ResidentScores()

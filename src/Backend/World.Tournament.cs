@@ -65,5 +65,7 @@ public sealed partial class World
         }
         var next = new DateTime(Now.Ticks - Now.Ticks % length.Ticks, DateTimeKind.Utc) + length;
         database.Run($"INSERT OR REPLACE INTO edition VALUES ({name}, {version}, {next.Ticks})");
+        if (ends != null)
+            LetResidentsRace(halfDays: (next - ends.Value) / length);
     }
 }
