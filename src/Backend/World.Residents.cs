@@ -110,20 +110,23 @@ public sealed partial class World
         SetMemberTrophies(resident, trophies);
     }
 
-    /// <summary>Their scores in the running edition: each heads evenly for a result that is theirs for this edition.</summary>
-    IEnumerable<(string Player, int Value)> ResidentScores()
+    /// <summary>
+    /// The rivals of the running edition. They have their results from its beginning: a player can only move up, and is paid
+    /// the prize that the game shows.
+    /// </summary>
+    List<(string Player, int Value)> ResidentScores()
     {
-        int version = VersionOf(tournament!.Name);
-        double elapsed = Math.Clamp(1 - (NextReset(tournament.Name)!.Value - Now) / length, 0, 1);
-        var residents = database.Rows($"SELECT id, resident FROM account WHERE resident IS NOT NULL", row => (row.GetString(0), row.GetInt32(1)));
-        foreach (var (player, number) in residents)
-        {
-            var dice = new Random(version * Residents + number);
-            if (dice.Next(residents.Count) < RivalsInAnEdition)
-                yield return (player, (int)(ResultFor(zeal: dice.NextDouble()) * elapsed));
-        }
+        int halfDay = (int)(NextReset(tournament!.Name)!.Value.Ticks / length.Ticks);
+        int bustle = 1 + 3 * (halfDay % 5);
+        var dice = new Random(halfDay);
+        var residents = database.Rows($"SELECT id FROM account WHERE resident IS NOT NULL ORDER BY resident", row => row.GetString(0)).ToArray();
+        dice.Shuffle(residents);
+        return [.. residents.Take(RivalsInAnEdition).Select(resident => (resident, ResultFor(zeal: dice.NextDouble(), bustle)))];
     }
 
-    /// <summary>Four good series reach the last prize; the first ones take a long day of racing.</summary>
-    static double ResultFor(double zeal) => 15 + 50 * zeal + 350 * Math.Pow(zeal, 8);
+    /// <summary>
+    /// Four good series reach the tenth prize; the first ones take a long day of racing. When there is little bustle, most come
+    /// for a race or two, and a single series can win something.
+    /// </summary>
+    static int ResultFor(double zeal, int bustle) => 5 * (int)(1 + bustle * zeal + 90 * Math.Pow(zeal, 8));
 }

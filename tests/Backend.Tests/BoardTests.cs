@@ -78,6 +78,9 @@ public class BoardTests
         Assert.Equal(1, Top(ada, "Bell").Version);
         Post(ada, "Bell", 0);
         bench.Now += TimeSpan.FromDays(1);
+        Assert.Equal(1, Top(ada, "Bell").Version); // nobody has scored
+        Post(ada, "Bell", 35);
+        bench.Now += TimeSpan.FromDays(1);
         Assert.Equal(2, Top(ada, "Bell").Version);
         Assert.Throws<Bench.Refused>(() => Top(ada, "Bell", version: 0));
     }

@@ -35,7 +35,7 @@ static class RankingPages
         Gallery.Add("Tournament/Running", _ => OpenTournament(() => StagedWorld.ScoreInTournament(ScoreOf(rank: 4) + 1)));
         Gallery.Add("Tournament/Around", _ =>
         {
-            var lists = OpenTournament(() => StagedWorld.ScoreInTournament(3)).TournamentLeaderboard;
+            var lists = OpenTournament(() => StagedWorld.ScoreInTournament(60)).TournamentLeaderboard;
             lists.List.Centre(lists.nearesetTenLeaderboarPlayerScoreRibbons[0]);
         });
         Gallery.Add("Tournament/FirstVisit", _ => OpenTournament(() => Preferences.Delete(C.ObleraShowedNotificationIds)));

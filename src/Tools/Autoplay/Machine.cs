@@ -6,7 +6,7 @@ namespace Tools;
 sealed class Machine : IDisposable
 {
     /// <summary>With an hour of racing on top, these are near the last place that wins a prize.</summary>
-    const int PointsInTournament = 100;
+    const int PointsInTournament = 10;
     const int FramesBetweenDrawings = 11;
 
     /// <summary>Always the same, so that a seed tells the whole run. An edition of the tournament ends an hour later.</summary>

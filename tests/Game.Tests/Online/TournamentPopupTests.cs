@@ -28,9 +28,16 @@ public sealed class TournamentPopupTests : OnlineMenuTest
     }
 
     [Fact]
-    public void The_guide_explains_it_at_the_first_visit_only()
+    public void The_guide_explains_it_once_and_not_over_an_edition_that_has_ended()
     {
-        OpenMenu(new() { Level = 3 }, () => Preferences.Delete(C.ObleraShowedNotificationIds));
+        FinishEdition(points: 1);
+        Preferences.Delete(C.ObleraShowedNotificationIds);
+        Press(Hub.tournamentButton);
+        Play(2);
+        Assert.False(IsShown<ObleraNotificationPopup>());
+        Press(Key.Escape);
+        PlayUntil(() => TournamentNew);
+
         Press(Hub.tournamentButton);
         Press(Key.Escape); // not while she is on her way
         var notice = Await<ObleraNotificationPopup>();
@@ -93,7 +100,7 @@ public sealed class TournamentPopupTests : OnlineMenuTest
     public void Four_won_series_reach_a_small_prize()
     {
         FinishEdition(points: 4 * 35);
-        Assert.InRange(TournamentRankOfPlayer!.Position + 1, 4, 10);
+        Assert.InRange(TournamentRankOfPlayer!.Position + 1, 5, 15);
     }
 
     [Fact]

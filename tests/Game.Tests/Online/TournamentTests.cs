@@ -96,10 +96,48 @@ public sealed class TournamentTests : OnlineTest
         Assert.Equal((paid, true, 0), (Wealth, TournamentNew, TournamentRankOfPlayer!.Value));
 
         ComeBackAfter(TimeSpan.FromDays(1));
-        Assert.True(IsFinished);
-        ClaimPrize();
-        Play(5);
-        Assert.Equal((paid, true), (Wealth, TournamentNew));
+        Assert.Equal((paid, true), (Wealth, TournamentNew)); // it goes on until somebody scores
+    }
+
+    /// <summary>
+    /// Four weeks of evenings. Who opens the bell only after racing finds a result there every other evening, and none of that
+    /// evening's races has counted.
+    /// </summary>
+    [Theory]
+    [InlineData(4, true, 24)]
+    [InlineData(4, false, 12)]
+    [InlineData(1, true, 6)]
+    [InlineData(1, false, 3)]
+    public void The_bell_pays_whoever_races(int seriesAnEvening, bool looksFirst, int leastPrizes)
+    {
+        int[] trophies = [35, 15, 25, 35, 5, 25, 35];
+        int prizes = 0, races = 0, place = 0;
+        Enter(0);
+        for (int evening = 0; evening < 28; evening++)
+        {
+            Clock.Start(Clock.Now.AddDays(1));
+            Play(6);
+            if (looksFirst)
+                Look();
+            for (int series = 0; series < seriesAnEvening; series++)
+                SendScoreToTournament(trophies[races++ % trophies.Length]);
+            Play(6);
+            if (TournamentNew)
+                place = TournamentRankOfPlayer!.Position;
+            if (!looksFirst)
+                Look();
+        }
+        Assert.InRange(prizes, leastPrizes, 28);
+
+        void Look()
+        {
+            if (!IsFinished)
+                return;
+            Assert.Equal(place, TournamentRankOfPlayer!.Position); // as promised
+            prizes += Result.PaysAnything ? 1 : 0;
+            ClaimPrize();
+            Play(6);
+        }
     }
 
     [Fact]

@@ -161,9 +161,10 @@ public sealed class TournamentPopup : Popup
 
     static Lettering Caption(string key) => new(Word(key), Style.Strong with { Size = 26 }) { Left = 0, Right = 0, Height = 34 };
 
+    /// <summary>Not over an edition that has ended.</summary>
     static void Introduce()
     {
-        if (PlayerProfile.IsObleraCompletedNotification(Notice))
+        if (!TournamentNew || PlayerProfile.IsObleraCompletedNotification(Notice))
             return;
         PlayerProfile.AddShowedObleraNotificationId(Notice);
         ObleraNotificationManager.Instance.ShowWithDelay(Notice, 1);
