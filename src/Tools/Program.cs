@@ -37,7 +37,7 @@ static class Program
     {
         try
         {
-            return command(new(words, "json", "boss", "equal", "steady", "leaps", "presses", "once", "restarts", "purse", "draws", "sheet", "launch", "struggling", "alone", "each"));
+            return command(new(words, "json", "boss", "equal", "steady", "leaps", "presses", "once", "restarts", "purse", "draws", "sheet", "launch", "struggling", "alone", "each", "no-breaks", "late-bell"));
         }
         catch (WrongOption wrong)
         {

@@ -7,14 +7,14 @@ sealed partial class Doings(Trail trail)
         BossRaces = "boss races", Retries = "retries", Payouts = "payouts", Chests = "chests opened", Upgrades = "upgrades",
         Packs = "packs", RoadGifts = "road gifts", Missions = "missions", CalendarDays = "calendar days", Spins = "spins",
         Boards = "boards opened", Tournaments = "tournaments opened", Joined = "teams joined", Founded = "teams founded",
-        Left = "teams left", Editions = "editions ended", Prizes = "prizes claimed";
+        Left = "teams left", Editions = "editions ended", Prizes = "prizes claimed", Breaks = "sponsor breaks";
 
     /// <summary>These are printed also when they never happened.</summary>
     readonly OrderedDictionary<string, int> counts = new(
         new[]
         {
             Races, Abandoned, Leagues, Series, BossRaces, Retries, Payouts, Chests, Upgrades, Packs, RoadGifts, Missions,
-            CalendarDays, Spins, Boards, Tournaments, Joined, Founded, Left, Editions, Prizes,
+            CalendarDays, Spins, Boards, Tournaments, Joined, Founded, Left, Editions, Prizes, Breaks,
         }.Select(what => KeyValuePair.Create(what, 0)));
 
     readonly HashSet<string> inView = [];
@@ -28,6 +28,7 @@ sealed partial class Doings(Trail trail)
     public int RacesStarted => counts[Races];
     public int UpgradesBought => counts[Upgrades];
     public int ChestsOpened => counts[Chests];
+    public int SponsorBreaks => counts[Breaks];
 
     public void Count(string what, int times = 1)
     {
@@ -46,6 +47,7 @@ sealed partial class Doings(Trail trail)
     public void WatchScreen()
     {
         WatchRace();
+        CountComing(Breaks, AdvertisementController.inAd);
         if (!GameController.InMainMenuScene || MenuController.Existing is not { } menu)
             return;
         comesFromBoss = false;

@@ -4,21 +4,25 @@ namespace Tools;
 sealed class Career : IDisposable
 {
     const int FramesBetweenLooksInMenu = 10, FramesBetweenLooksInRace = 300;
+    const int SittingsToClaim = 3; // a team, say, may answer only after hours
     const float MeanSecondsBetweenKills = 160, LongestWaitForCopy = 20;
     /// <summary>What a second at the wheel counts towards the next kill: nothing is booked there.</summary>
     const float WeightOfDriving = .25f;
 
+    readonly Lifestyle life;
     readonly Machine machine;
     readonly KeenPlayer player;
     readonly Findings findings;
     readonly Books books;
     readonly Random fate;
     readonly DateTime firstDay;
+    /// <summary>What waited in the last sittings, and in how many of them.</summary>
+    Dictionary<string, int> waiting = [];
     double? secondsToKill;
 
-    /// <param name="isIdle">The player never touches the controls of a race.</param>
-    public Career(int seed, bool withRestarts, bool isIdle, bool spendsPurse, Trail trail)
+    public Career(int seed, Lifestyle life, Trail trail)
     {
+        this.life = life;
         Doings = new(trail);
         Diary = new(trail);
         Trail = trail;
@@ -27,15 +31,16 @@ sealed class Career : IDisposable
         fate = new(seed + 2);
         Dice.Seed(seed);
         machine = new([], null);
-        player = new(seed, machine, trail) { AfterFrame = Watch, IsIdle = isIdle, SpendsPurse = spendsPurse };
+        player = new(seed, life, machine, trail) { AfterFrame = Watch };
         firstDay = Clock.OfDevice().Date;
         NotifyPopupController.Showing = CountMessage;
-        if (withRestarts)
+        if (life.IsKilledNowAndThen)
             PlanKill();
     }
 
     public Doings Doings { get; }
     public Diary Diary { get; }
+    public Questions Questions { get; } = new();
     public int Day { get; private set; }
     public int Restarts { get; private set; }
     public SortedDictionary<string, int> MessagesSeen { get; } = [];
@@ -48,28 +53,29 @@ sealed class Career : IDisposable
     /// It ends at the first finding, with the screen as it is then. A series that was begun is finished, and the next day is
     /// shorter for it.
     /// </summary>
-    public void PlayDay(int races)
+    public void PlayDay()
     {
         Day++;
         Diary.BeginDay();
         int steps = Day == 1 ? 0 : Progress.Steps;
         int trophies = Progress.Trophies;
-        var sittings = Habit.Keen.Sessions;
-        double goal = (Day - 1) * races;
-        List<string>? neverTaken = null;
-        foreach (var (hour, share) in sittings)
+        double goal = (Day - 1) * life.RacesADay;
+        foreach (var (hour, share) in life.Sittings)
         {
-            goal += (double)races * share / sittings.Sum(sitting => sitting.Races);
+            goal += (double)life.RacesADay * share / life.Sittings.Sum(sitting => sitting.Races);
             ComeBackAt(firstDay.AddDays(Day - 1).AddHours(hour));
+            double? leavesAt = Time.RealNow + 60 * life.MinutesASitting;
             Persist(player.CollectWhatWaits);
-            neverTaken = [.. Progress.Waiting().Where(what => neverTaken?.Contains(what) != false)];
-            Persist(() => RaceUntil(Math.Round(goal)));
+            if (PlayerProfile.RaceCount > 0) // before, the lessons allow nothing else
+                waiting = Progress.Waiting(life.TakesBreaks).ToDictionary(what => what, what => waiting.GetValueOrDefault(what) + 1);
+            Persist(() => RaceUntil(() => leavesAt is { } end ? Time.RealNow >= end : Doings.RacesStarted >= Math.Round(goal)));
+            Persist(player.Leave);
             if (Finding != null)
                 return;
         }
         Persist(() => player.BuyLivery(keepsOne: Progress.Steps > steps));
-        findings.Add((player.IsIdle ? null : EmptyDay(steps)) ?? Unclaimed(trophies, neverTaken!));
-        Diary.EndDay(Day, Doings.UpgradesBought);
+        findings.Add((life.IsIdle ? null : EmptyDay(steps)) ?? Unclaimed(trophies));
+        Diary.EndDay(Doings.UpgradesBought, Questions.Count);
         if (Finding == null)
             CheckSavedCopy();
     }
@@ -85,10 +91,10 @@ sealed class Career : IDisposable
         : "A whole day without an upgrade or a livery to pay for, and without a new car, booster, boss, level or road gift.";
 
     /// <summary>The player has tried to claim all of it.</summary>
-    static string? Unclaimed(int trophiesInMorning, List<string> neverTaken)
+    string? Unclaimed(int trophiesInMorning)
     {
-        if (neverTaken is [var first, ..])
-            return $"All day long, {first} could not be had.";
+        if (waiting.FirstOrDefault(one => one.Value >= SittingsToClaim) is { Key: { } what })
+            return $"In {SittingsToClaim} sittings, {what} could not be had.";
         if (Progress.MissedRoadGift(trophiesInMorning) is { } missed)
             return $"The road gift {missed.rtPairGiftId} could not be claimed.";
         return MissionController.IsCompletedMission() ? "A finished mission could not be claimed." : null;
@@ -102,10 +108,10 @@ sealed class Career : IDisposable
     }
 
     /// <summary>A race that was cut short counts too.</summary>
-    void RaceUntil(double races)
+    void RaceUntil(Func<bool> hasEnough)
     {
         player.TidyUp();
-        while (Doings.RacesStarted < races)
+        while (!hasEnough())
         {
             player.Race(Doings.RacesStarted);
             Diary.NoteDeparture(player.IsShortOfFee);
@@ -149,7 +155,6 @@ sealed class Career : IDisposable
     void Watch()
     {
         Doings.WatchScreen();
-        Diary.WatchScreen();
         findings.Watch();
         secondsToKill -= Time.RealDelta * (player.IsAtWheel ? WeightOfDriving : 1);
         bool dies = secondsToKill < 0;
@@ -163,6 +168,7 @@ sealed class Career : IDisposable
     {
         Doings.ReadStore(machine.World);
         findings.Add(books.Look());
+        Questions.Look(player.IsOnTheWay);
         Diary.Look();
         for (int level = Progress.Level; level > 0 && DayOfLevel.TryAdd(level, Day);)
             level--;

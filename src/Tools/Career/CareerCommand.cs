@@ -6,24 +6,22 @@ namespace Tools;
 static class CareerCommand
 {
     public const string Usage =
-        "career [--days 30] [--player keen|casual|poor] [--races-a-day 12] [--seed 1] [--restarts] [--purse] [--json] [--trail LINES]\n"
+        "career [--days 30] [--player keen|casual|poor] [--races-a-day 12] [--hours 12,17,21] [--minutes N] [--no-breaks] [--late-bell] [--purse]\n"
+        + "             [--restarts] [--seed 1] [--json] [--trail LINES]\n"
         + "      weeks of play without a window, from the first start on; stops at the first error, dead end or loss. A casual player\n"
-        + "      races 3 times a day, a poor one never touches the controls. With --restarts the game is killed now and then,\n"
-        + "      with --purse the player buys packs.";
-
-    const string Casual = "casual", Poor = "poor";
+        + "      races 3 times a day, a poor one never touches the controls. --hours are those at which they sit down, and with --minutes they\n"
+        + "      play for so long each time; --hours 20 --minutes 60 is an hour an evening. --no-breaks leaves sponsor breaks alone, --late-bell\n"
+        + "      opens the tournament after racing. With --purse the player buys packs, with --restarts the game is killed now and then.";
 
     public static int Run(Arguments arguments)
     {
         int seed = (int)arguments.Number("seed", 1);
         int days = arguments.Whole("days", 1, 1000) ?? 30;
-        string player = arguments.OneOf("player", "keen", Casual, Poor) ?? "keen";
-        int races = arguments.Whole("races-a-day", 1, 100) ?? (player == Casual ? 3 : 12);
         var trail = new Trail((int)arguments.Number("trail", 40));
-        using var career = new Career(seed, arguments.Has("restarts"), player == Poor, arguments.Has("purse"), trail);
+        using var career = new Career(seed, Lifestyle.From(arguments), trail);
         while (career.Day < days)
         {
-            career.PlayDay(races);
+            career.PlayDay();
             if (career.Finding is { } trouble)
                 return Program.Fail($"{trail}\n\nSeed {seed}, day {career.Day}: {trouble}\nOn the screen, {Sight.Words}");
             Console.Error.WriteLine(Evening(career));
@@ -33,7 +31,11 @@ static class CareerCommand
         if (arguments.Has("json"))
             Console.WriteLine(JsonSerializer.Serialize(Figures(career)));
         else
+        {
             career.Doings.Print();
+            foreach (var (question, times) in career.Questions.Asked)
+                Console.WriteLine($"{times,7} times {question}");
+        }
         return 0;
     }
 
@@ -42,12 +44,13 @@ static class CareerCommand
 
     static string Evening(Career career) =>
         $"Day {career.Day}: {career.Doings.RacesStarted} races, level {GameData.StreetLevel}, {Progress.Trophies} trophies, {BossesBeaten} bosses, {Cars} cars, "
-        + $"{career.Doings.UpgradesBought} upgrades, {PlayerProfile.Coin} coins, {PlayerProfile.Diamond} diamonds, {career.Restarts} restarts";
+        + $"{career.Doings.UpgradesBought} upgrades, {PlayerProfile.Coin} coins, {PlayerProfile.Diamond} diamonds, {career.Diary.QuestionsByDay[^1]} questions, {career.Restarts} restarts";
 
     static object Figures(Career career) => new
     {
         days = career.Day,
         races = career.Doings.RacesStarted,
+        wins = PlayerProfile.FirstWinCount,
         level = GameData.StreetLevel,
         bossesBeaten = BossesBeaten,
         cars = Cars,
@@ -64,7 +67,14 @@ static class CareerCommand
         newThingsByDay = career.Diary.NewThingsByDay,
         eveningsWithFullSlots = career.Diary.EveningsWithFullSlots,
         departures = career.Diary.Departures,
-        departuresWithQuestion = career.Diary.DeparturesWithQuestion,
         departuresShortOfFee = career.Diary.DeparturesShortOfFee,
+        questions = career.Questions.Asked,
+        questionsByDay = career.Diary.QuestionsByDay,
+        questionsADeparture = Math.Round((double)career.Questions.Count / career.Diary.Departures, 2),
+        sponsorBreaks = career.Doings.SponsorBreaks,
+        daysWithoutSponsors = career.Diary.DaysWithoutSponsors,
+        impossibleMissions = career.Diary.ImpossibleMissions,
+        tournaments = career.Diary.Tournaments,
+        placeInCoinsByDay = career.Diary.PlaceInCoinsByDay,
     };
 }

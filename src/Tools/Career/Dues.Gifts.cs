@@ -142,14 +142,15 @@ partial class Dues
         if (edition != before)
             editionPrize = null;
         else if (TournamentControllerInitiliazed && !TournamentNew)
-            editionPrize = TournamentPrize(TournamentRankOfPlayer?.Position);
+            editionPrize = TournamentPrize(TournamentRankOfPlayer);
     }
 
-    static Due TournamentPrize(int? position)
+    static Due TournamentPrize(Backend.LeaderboardEntry? rank)
     {
-        if (position == null || CurrentPlayerTournament!.Prizes.CurrentPrizes.ElementAtOrDefault(position.Value) is not { } prize)
-            return new("tournament without a prize", []);
-        return new($"tournament prize {position + 1}", new()
+        string reason = $"place {rank?.Position + 1} in the tournament with {rank?.Value} points";
+        if (rank == null || CurrentPlayerTournament!.Prizes.CurrentPrizes.ElementAtOrDefault(rank.Position) is not { } prize)
+            return new(reason, []);
+        return new(reason, new()
         {
             [Goods.Coins] = prize.coinAmount,
             [Goods.Diamonds] = prize.diamoundAmount,

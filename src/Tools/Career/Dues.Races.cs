@@ -12,12 +12,13 @@ partial class Dues
     EliminationEndGameResult? lostBoss;
     GetYourBetCoinPopup? offer;
     int offeredBack;
+    GetYourPerfectLaunch? paidLaunch;
 
     static LeagueData League => RaceSettings.selectedLeague;
     static RaceInfo Race => RaceSettings.selectedLootInfo;
 
     IEnumerable<Due> OfRaces() =>
-        new[] { Fee(), Prize(), HalfOfFee(), LostBoss() }.OfType<Due>().Concat(WonBosses()).Concat(TakenCards());
+        new[] { Fee(), Prize(), HalfOfFee(), Launch(), LostBoss() }.OfType<Due>().Concat(WonBosses()).Concat(TakenCards());
 
     Due? Fee()
     {
@@ -99,6 +100,16 @@ partial class Dues
         offer = null;
         offeredBack = 0;
         return due;
+    }
+
+    /// <summary>The offer before a race brings one for a break, and then has only that to claim.</summary>
+    Due? Launch()
+    {
+        if (Scenes.Find<GetYourPerfectLaunch>() is not { } offer || offer == paidLaunch
+            || !offer.AllBelow<Button>().Exists(button => button.IsShown && button.Pressed == offer.OnPressedGiftClaim))
+            return null;
+        paidLaunch = offer;
+        return new("a launch before the race", Goods.Launches, 1) { Source = Breaks };
     }
 
     IEnumerable<Due> WonBosses()

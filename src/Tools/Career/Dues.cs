@@ -6,6 +6,7 @@ namespace Tools;
 /// </summary>
 sealed partial class Dues
 {
+    public const string Tournaments = "tournaments";
     const int StarsOfAChest = 3, InstantBoostersOfWelcome = 3;
     const string Breaks = "breaks";
 
@@ -34,7 +35,7 @@ sealed partial class Dues
             .. From("timed gifts", OfTimedGifts()),
             .. From("wheel", OfWheel()),
             .. From("road", OfRoad()),
-            .. From("tournaments", OfTournament()),
+            .. From(Tournaments, OfTournament()),
             .. From("packs", OfPacks()),
             .. From("VIP", OfVip()),
         ];

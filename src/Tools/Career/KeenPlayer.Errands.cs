@@ -12,13 +12,21 @@ partial class KeenPlayer
         Errand(OpenCalendar);
         Errand(TakeFreeDeal<FreeDealSlot>);
         Errand(TakeFreeDeal<FreeDealLootSlot>);
-        Errand(WatchAndWin);
+        if (life.TakesBreaks)
+            Errand(WatchAndWin);
         Errand(SpinWheel);
         ClearRoad();
-        Errand(VisitTournament);
+        if (!life.RingsBellLate)
+            Errand(VisitTournament);
         Errand(JoinTeam);
         SpendPurse();
-        hasTakenExtraCard = hasOpenedChestForBreak = false;
+        wantsExtraCard = wantsLaunch = wantsFreeSlot = life.TakesBreaks;
+    }
+
+    public void Leave()
+    {
+        if (life.RingsBellLate)
+            Errand(VisitTournament);
     }
 
     public void TidyUp()
@@ -125,10 +133,10 @@ partial class KeenPlayer
     bool MakeRoomForChest()
     {
         var chests = LootProfile.GetAllStarLoot();
-        if (hasOpenedChestForBreak || chests.Count < LootProfile.SlotCount
+        if (!wantsFreeSlot || chests.Count < LootProfile.SlotCount
             || chests.Find(chest => !chest.IsStarted && chest.lootData.ChestType == ChestType.Bronze) is not { } bronze)
             return false;
-        hasOpenedChestForBreak = true;
+        wantsFreeSlot = false;
         return Press(Hub?.lootTab.slots[bronze.index]) && PressShown(Scenes.Find<OpenStarLootPopup>()?.watchAdButton);
     }
 

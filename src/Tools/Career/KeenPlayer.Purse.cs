@@ -7,11 +7,9 @@ partial class KeenPlayer
 
     Pack? wish;
 
-    public bool SpendsPurse { get; init; }
-
     void SpendPurse()
     {
-        if (!SpendsPurse)
+        if (!life.SpendsPurse)
             return;
         var wishes = AppPurchaseController.ShopPacks.FindAll(IsWorthSavingFor);
         if (wish == null || !wishes.Exists(pack => pack.packid == wish.packid))

@@ -17,8 +17,7 @@ partial class KeenPlayer
     /// <summary>Between the green light and the result.</summary>
     public bool IsAtWheel => Time.RealNow < drivesUntil;
 
-    static IEnumerable<LeagueData> OpenOf(List<LeagueData> leagues) =>
-        leagues.Where((league, index) => GameData.StreetLevel >= SetupRules.LevelNeeded(league, index) && BestCarFor(league) != null);
+    static IEnumerable<LeagueData> OpenOf(List<LeagueData> leagues) => Progress.OpenOf(leagues).Where(league => BestCarFor(league) != null);
 
     static IEnumerable<LeagueData> OpenLeagues => OpenOf(GameData.GetLeagues().NormalLeagues);
 
@@ -86,21 +85,21 @@ partial class KeenPlayer
 
     void Drive()
     {
-        if (!IsIdle && GameController.PlayerCar is { Object: var car } && !car.Components.OfType<SensiblePlayer>().Any())
+        if (!life.IsIdle && GameController.PlayerCar is { Object: var car } && !car.Components.OfType<SensiblePlayer>().Any())
         {
             Trail.Note($"drives {RaceSetupSettings.selectedCarId} with {string.Join(", ", RaceSetupSettings.selectedAbilityIds)}");
             var hands = new SensiblePlayer { UsesKeys = true };
             car.Attach(hands);
             car.Attach(new LaneChanger(hands));
         }
+        if (!life.IsIdle && PlayerProfile.PerfectLaunchBoosterCount > 0 && Scenes.Find<DepartureTimerBar>() is { IsWindowOpen: true, stop: false })
+            Keyboard.Press(Key.Space);
         if (GameController.IsRacing)
         {
             drivesUntil = Time.RealNow + 2 * Glance;
             Wait(Glance);
             return;
         }
-        if (!IsIdle && Scenes.Find<DepartureTimerBar>() is { IsWindowOpen: true, stop: false })
-            Keyboard.Press(Key.Space);
         Wait(0);
     }
 }

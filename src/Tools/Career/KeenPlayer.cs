@@ -2,9 +2,8 @@ namespace Tools;
 
 /// <summary>
 /// A player who wants to win. It knows the screens and reads the store to decide, but acts only by the pointer and the keys.
-/// It leaves the purse alone, unless it <see cref="SpendsPurse"/>.
 /// </summary>
-sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player(machine, trail)
+sealed partial class KeenPlayer(int seed, Lifestyle life, Machine machine, Trail trail) : Player(machine, trail)
 {
     // In seconds.
     const float Glance = .4f, LongestWaitForButton = 3, LongestWaitForShow = 10;
@@ -15,10 +14,15 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
     readonly Curiosity curiosity = new(new(seed + 1));
     double pressedAt;
     /// <summary>In this sitting. It has the patience for one such break of each kind.</summary>
-    bool hasTakenExtraCard, hasOpenedChestForBreak;
+    bool wantsExtraCard = life.TakesBreaks, wantsLaunch = life.TakesBreaks, wantsFreeSlot = life.TakesBreaks;
 
-    /// <summary>In a race it only watches.</summary>
-    public bool IsIdle { get; init; }
+    /// <summary>Its last press only led on, and was not for something that it wanted to see.</summary>
+    public bool IsOnTheWay { get; private set; }
+
+    /// <summary>In the offer that asks who has none left.</summary>
+    public static Button? RaceWithoutLaunch => Scenes.Find<GetYourPerfectLaunch>() is { } offer
+        ? offer.AllBelow<Button>().Find(button => button.IsShown && button.Pressed == offer.OnPressedRace)
+        : null;
 
     static MenuController? Menu => GameController.InMainMenuScene ? MenuController.Existing : null;
     static RegimeSelect? Hub => Menu?.playScreen.regimeSelect;
@@ -50,8 +54,11 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
             Wait(SponsorBreak.Seconds);
         else if (IsDriving)
             Tap(lessonKeys[whim.Next(lessonKeys.Length)]);
-        else if (Choose(Target.AllInReach(), toRace) is { } target)
+        else if (Choose(Target.AllInReach().FindAll(IsWelcome), toRace) is { } target)
+        {
+            IsOnTheWay = true;
             Press(target);
+        }
         Wait(Glance);
     }
 
@@ -62,11 +69,17 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
         var back = targets.FindLast(target => target.Shortcut == Key.Escape);
         if (Scenes.Find<PurchaseQuestion>() != null)
             return back;
+        if (targets.Find(target => target.Element == RaceWithoutLaunch) is { } without)
+        {
+            bool accepts = wantsLaunch;
+            wantsLaunch = false;
+            return accepts ? onwards : without;
+        }
         if (targets.Find(target => IsClaim(target.Element)) is { } claim)
             return claim;
-        if (!hasTakenExtraCard && targets.Find(target => IsExtraCard(target.Element)) is { } card)
+        if (wantsExtraCard && targets.Find(target => IsExtraCard(target.Element)) is { } card)
         {
-            hasTakenExtraCard = true;
+            wantsExtraCard = false;
             return card;
         }
         if (Scenes.Find<WatchAndWinTab>() is { checkHour: false } && targets.Exists(IsOnLadder) && !IsTiredOfWaiting)
@@ -97,6 +110,8 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
         || button == button.Above<OpenStarLootPopup>()?.unlockButton
         || button == button.Above<OpenStarLootPopup>()?.openButton;
 
+    bool IsWelcome(Target target) => life.TakesBreaks || target.Element is not Button { Icon: { } icon } || icon != MenuIcons.Break;
+
     static bool IsExtraCard(Element button) =>
         button == button.Above<LootCardView>()?.watchAddButton && AdvertisementController.IsRewardedVideoAvailable();
 
@@ -119,6 +134,7 @@ sealed partial class KeenPlayer(int seed, Machine machine, Trail trail) : Player
                 ScrollTo(element);
                 continue;
             }
+            IsOnTheWay = false;
             Press(target);
             Wait(2 * Glance);
             return true;

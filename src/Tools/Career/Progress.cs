@@ -17,6 +17,9 @@ static class Progress
     public static List<LeagueData> BeatenBosses =>
         [.. GameData.GetLeagues().BossLeagues.IntersectBy(PlayerProfile.GetCompletedBossLeagues(), league => league.leagueId)];
 
+    public static IEnumerable<LeagueData> OpenOf(List<LeagueData> leagues) =>
+        leagues.Where((league, index) => GameData.StreetLevel >= SetupRules.LevelNeeded(league, index));
+
     public static int Trophies => Preferences.Int(Backend.World.StreetTrophies);
 
     /// <summary>Without the plain one of each car, and the gift of the welcome chest.</summary>
@@ -100,7 +103,7 @@ static class Progress
     }
 
     /// <summary>What is there for the asking.</summary>
-    public static IEnumerable<string> Waiting()
+    public static IEnumerable<string> Waiting(bool withBreaks)
     {
         if (DailyRewardProfile.IsClaimable())
             yield return "the calendar's gift";
@@ -108,13 +111,19 @@ static class Progress
             yield return "the free coins";
         if (DailyLootProfile.IsClaimable())
             yield return "the free chest";
-        if (WatchAndWinProfile.IsClaimable())
+        if (withBreaks && WatchAndWinProfile.IsClaimable())
             yield return "a prize of watch-and-win";
         if (LuckyWheelProfile.IsClaimable())
             yield return "the free spin";
         if (CreateTeamView.IsOpenToPlayer && PlayfabTeamController.TeamOfPlayer == null)
             yield return "a place in a team";
     }
+
+    /// <summary>It asks for a car that no open league admits.</summary>
+    public static bool IsImpossible(MissionData mission) =>
+        mission is { MissionType: MissionType.RaceWithCar or MissionType.WinWithCar, missionClaimed: false }
+        && PlayerProfile.GetPlayerCarData(mission.carId).CarType is var type
+        && !OpenOf(GameData.GetLeagues().NormalLeagues).Any(league => league.leagueCarTypes.Contains(type));
 
     /// <summary>None when no amount is wrong.</summary>
     public static string? Compare(Goods before, Goods after, Func<int, int, bool> isWrong)

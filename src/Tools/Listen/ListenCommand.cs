@@ -23,7 +23,7 @@ static class ListenCommand
         var trail = new Trail(20);
         var doings = new Doings(trail);
         var findings = new Findings(doings, null);
-        var player = new KeenPlayer(seed, machine, trail) { AfterFrame = Listen };
+        var player = new KeenPlayer(seed, new(), machine, trail) { AfterFrame = Listen };
         try
         {
             player.ReachHub();
