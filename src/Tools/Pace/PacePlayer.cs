@@ -1,10 +1,10 @@
 namespace Tools;
 
 /// <summary>Takes the nearest way to the next race by the pointer, and turns down what is offered on it.</summary>
-/// <param name="watches">Sees every show to its end. Otherwise taps twice a second, wherever the last button was.</param>
-sealed class PacePlayer(bool watches)
+/// <param name="tapsEvery">Seconds, wherever the last button was. None: it sees every show to its end.</param>
+sealed class PacePlayer(float? tapsEvery)
 {
-    const float TapEvery = .5f, ReadsFor = 1;
+    const float ReadsFor = 1;
     const float LongestShow = 6; // some go on by themselves, and could also be tapped away
 
     Pressable? seen;
@@ -12,20 +12,19 @@ sealed class PacePlayer(bool watches)
     Vector2 place = Canvas.Size / 2;
 
     /// <summary>In each frame.</summary>
-    /// <param name="declines">What stands in the way is an offer.</param>
-    public void Act(bool declines)
+    /// <param name="button">Where the way goes on. None: a tap may hurry it.</param>
+    public void Act(Pressable? button)
     {
-        var button = Keyboard.Reachable(one => one.Shortcut == (declines ? Key.Escape : Key.Enter)).LastOrDefault();
         if (button != seen)
         {
             seen = button;
             seenAt = Time.RealNow;
         }
-        if (watches ? !HasSeenEnough() : Time.RealNow - tappedAt < TapEvery)
+        if (tapsEvery is { } seconds ? Time.RealNow - tappedAt < seconds : !HasSeenEnough())
             return;
         tappedAt = Time.RealNow;
-        if (Pointer.Aim is not TapToGoOn) // there the hand can stay where it is
-            place = button?.Place ?? place;
+        if (button != null && !Target.IsTouched(button, place)) // otherwise the hand stays where it is
+            place = button.Place;
         Pointer.Tap(place);
         seen = null;
     }
