@@ -13,6 +13,7 @@ public static class Game
         Typefaces.Load();
         Button.NextBreak = () => SponsorStock.NextAt;
         Pressable.Click = () => SoundController.Instance.OnPressedButton();
+        Pressable.Refuse = OfferPieces.Refuse;
         Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         StartScene.Define();
         MenuController.Define();

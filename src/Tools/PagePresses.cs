@@ -1,7 +1,8 @@
 namespace Tools;
 
 /// <summary>
-/// Presses each button, on the first page that offers it: once, to proofread what follows, and again, to see what that costs.
+/// Presses each button, on the first page that offers it: once, to proofread what follows, again, to see what that costs, and
+/// with a hand that was tapping there before.
 /// So a button is also tried when only a rare state of the game shows it.
 /// </summary>
 /// <param name="goesOn">Off: each is pressed only once, which takes a third of the time.</param>
@@ -24,6 +25,8 @@ sealed class PagePresses(bool goesOn)
                 yield return (button.Words, finding);
             foreach (string result in goesOn ? SecondPresses.Try(() => Find(open, button)) : [])
                 yield return (button.Words, new(Flaw.SecondPress, "", result));
+            foreach (string rhythm in goesOn ? TappingHand.RefusedBy(() => Find(open, button)) : [])
+                yield return (button.Words, new(Flaw.Refusal, "", rhythm));
         }
     }
 

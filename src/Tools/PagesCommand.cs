@@ -8,7 +8,7 @@ static class PagesCommand
     public const string Usage =
         "pages [NAME…] [--language de|all] [--size 540x960] [--presses [--once]] [--json]   opens pages without a window; "
         + "names texts and buttons that do not fit; --presses: reads what follows a press of each button instead, and names what "
-        + "pressing on spends, starts or leaves; --once: without pressing on";
+        + "pressing on spends, starts or leaves, and what refuses it; --once: without pressing on";
 
     public static int Run(Arguments arguments)
     {

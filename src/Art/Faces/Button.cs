@@ -34,9 +34,18 @@ public sealed class Button : Pressable
 
     public override bool IsCostly
     {
-        get => base.IsCostly || Price is not ("" or "0") || StartsBreak;
+        get => base.IsCostly || HasPrice || StartsBreak;
         set => base.IsCostly = value;
     }
+
+    /// <summary>All prices are but those of less than a thousand coins.</summary>
+    public override bool IsDear
+    {
+        get => base.IsDear || HasPrice && !(Money == Icons.Coin && Price.Length <= 3);
+        set => base.IsDear = value;
+    }
+
+    bool HasPrice => Price is not ("" or "0") && Kind != ButtonKind.Off;
 
     /// <summary>A second line, for large buttons.</summary>
     public string SmallPrint { get; set; } = "";

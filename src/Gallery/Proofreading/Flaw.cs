@@ -17,4 +17,6 @@ public enum Flaw
     SmallButton,
     /// <summary>The second half of a double click does more than the first.</summary>
     SecondPress,
+    /// <summary>A hand that taps on is refused for long.</summary>
+    Refusal,
 }

@@ -22,7 +22,10 @@ public class ShopPack : Element
     {
         Pack = pack;
         if (isDiamondLootPack && pack.chests.Count > 0)
+        {
             ShowForDiamonds(new ShopPackLoot { shopScreenPack = true }.SetLootPack(pack.chests));
+            shopButton.IsDear = false; // it only opens the offer
+        }
         else if (pack.instantBoosterCount > 0)
             ShowForDiamonds(new ShopInstantBooster().SetIntantShopPack(pack));
         else if (pack.perfectLaunchCount > 0)
