@@ -123,7 +123,7 @@ public class OfferTests : ShopTest
     [Fact]
     public void Half_the_fee_comes_back_once_for_a_whole_break()
     {
-        OpenMenu(prepare: () => PlayerProfile.OfferHalfCoinOfBetAmount = 400);
+        OpenMenu(prepare: () => PlayerProfile.OfferHalfCoinOfBetAmount = 500);
         var before = Owned;
         Press("GET IT BACK");
         Await<SponsorBreak>();
@@ -135,7 +135,7 @@ public class OfferTests : ShopTest
         Press("GET IT BACK");
         WatchBreak();
         Assert.Null(FindButton("GET IT BACK"));
-        Assert.Equal(before.Plus(coins: 400), Owned);
+        Assert.Equal(before.Plus(coins: 500), Owned);
         Assert.Equal(0, PlayerProfile.OfferHalfCoinOfBetAmount);
         AssertPlayButtonComesBack();
     }
@@ -192,7 +192,7 @@ public class OfferTests : ShopTest
         OpenMenu();
         var before = Owned;
         if (offer == "half back")
-            Queue(new GetHalfOfBetCoinAmountMessage { coinAmount = 5 });
+            Queue(new GetHalfOfBetCoinAmountMessage { coinAmount = 500 });
         else if (offer == "launch")
             Menu.lootSelectionMode.Add(new PerfectLaunchPopup());
         else if (offer == "ladder")

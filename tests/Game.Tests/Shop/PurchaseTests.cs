@@ -220,7 +220,7 @@ public class PurchaseTests : ShopTest
     {
         OpenMenu();
         ShopProfile.ShowStartPack();
-        Queue(new GetHalfOfBetCoinAmountMessage { coinAmount = 5 });
+        Queue(new LevelUpMessage { levelMessage = "UP" });
         var before = Owned;
         Press("BUY");
         Press("LEAVE IT");
@@ -231,30 +231,34 @@ public class PurchaseTests : ShopTest
         Assert.Equal(before.Plus(coins: 10000, chests: 2), Owned with { Cards = before.Cards });
         Assert.True(ShopProfile.StartPackGive && PlayerProfile.GetPlayerCarData("s_30").isCollected);
         Assert.Single(NotifyController.messages.OfType<LootOpenedMessage>()); // the other one is in view
-        SeeMessagesOut(upTo: IsShown<GetYourBetCoinPopup>);
-        Await<GetYourBetCoinPopup>();
+        SeeMessagesOut(upTo: IsShown<TextMessageBox>);
+        Await<TextMessageBox>();
         AssertPlayButtonComesBack();
     }
 
     [Fact]
     public void Offers_that_lead_to_the_shop_keep_the_other_messages()
     {
-        OpenMenu();
+        OpenMenu(new() { InstantBoosters = 0 });
         ShopProfile.ShowStartPack();
-        Queue(new ShopInstantBoosterMessageEvent());
-        Queue(new GetHalfOfBetCoinAmountMessage { coinAmount = 5 });
+        Queue(new LevelUpMessage { levelMessage = "UP" });
         Press("SEE IN SHOP");
         Await<ShopBundlePopup>();
         Press(Key.Escape);
         Play(.3f);
         Assert.True(Shop.IsShown);
-        Assert.Equal(2, NotifyController.messages.Count);
+        Assert.Single(NotifyController.messages);
 
         Press(Key.Escape);
+        Await<TextMessageBox>();
+        AssertPlayButtonComesBack();
+        PlayerProfile.RaceCount += 5;
+        Queue(new ShopInstantBoosterMessageEvent());
+        Queue(new LevelUpMessage { levelMessage = "UP" });
         Press("TO THE SHOP");
         PlayUntil(() => CanPress(Shop.shopPackDictionary["instant1"].shopButton), atMost: 4);
         Press(Key.Escape);
-        Await<GetYourBetCoinPopup>();
+        Await<TextMessageBox>();
         AssertPlayButtonComesBack();
     }
 

@@ -17,9 +17,12 @@ public sealed class YouFillLootsPop : Prompt
 
     public void OnPressedYesButton()
     {
+        KnownShortages.Add(Supply.FreeSlots);
         CloseAtOnce();
         MenuController.Instance.playScreen.SkipRaceSetupScreen();
     }
+
+    protected override void OnShown() => OfferTurn.Take();
 
     void OpenChest()
     {

@@ -16,10 +16,10 @@ partial class RaceSetupScreen
             return;
         if (!EntryFee.IsCovered)
             EntryFee.OfferWhatIsMissing();
-        else if (PlayerProfile.PerfectLaunchBoosterCount > 0 || !perfectPopup)
-            Run(NextButtonQualify());
-        else
+        else if (perfectPopup && GetYourPerfectLaunch.IsDue)
             OfferPerfectLaunch();
+        else
+            Run(NextButtonQualify());
     }
 
     public IEnumerator<Wait> NextButtonQualify()
@@ -75,16 +75,11 @@ partial class RaceSetupScreen
             racer.pollPosition = pole;
     }
 
-    /// <summary>Not while there is no break for it.</summary>
     void OfferPerfectLaunch()
     {
-        if (SponsorStock.NextAt != null)
-        {
-            Run(NextButtonQualify());
-            return;
-        }
         var offer = MenuController.TemplateAt(ShopTemplates.LaunchBeforeRace).Make<GetYourPerfectLaunch>(this);
         offer.PressedGiftClaim += () => Run(NextButtonQualify());
+        OfferTurn.Take();
         MenuController.ShowInFront(offer);
     }
 }

@@ -24,6 +24,7 @@ public class BossRaceInviteMessageEvent : MessageEvent
             return;
         }
         looped = 0;
+        OfferTurn.Take();
         var view = overlay.Make<BossRaceInviteMessageEventView>(BossRaceInviteMessageEventView.Path);
         view.SetBossRaceInviteMessageEvent(targetLeague!);
         overlay.Show(view);

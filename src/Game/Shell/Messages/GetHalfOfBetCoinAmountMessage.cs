@@ -1,19 +1,25 @@
 namespace Kerbstorm;
 
-/// <summary>An offer to win back half of a lost stake.</summary>
-public class GetHalfOfBetCoinAmountMessage : MessageEvent
+/// <summary>An offer to win back half of a lost stake. It does not trouble the player for little.</summary>
+public class GetHalfOfBetCoinAmountMessage : OfferMessage
 {
+    const int LeastCoins = 500; // other sponsor breaks bring 1,000
+
     public int coinAmount;
 
     public override bool CanShow() => true;
 
+    protected override bool IsDue => coinAmount >= LeastCoins && SponsorStock.NextAt == null && OfferTurn.IsFree;
+
     public override void ImplementMessage(NotifyPopupController overlay)
     {
-        if (SponsorStock.NextAt != null) // the coins stay stored, and are offered once there is a break
-        {
-            overlay.SkipNewNonCollectableMessage(null, destroy: false);
-            return;
-        }
+        if (SponsorStock.NextAt == null) // otherwise the coins stay stored, and are offered once there is a break
+            PlayerProfile.OfferHalfCoinOfBetAmount = 0;
+        base.ImplementMessage(overlay);
+    }
+
+    protected override void Open(NotifyPopupController overlay)
+    {
         var popup = overlay.Make<GetYourBetCoinPopup>(ShopTemplates.HalfBack);
         popup.SetGetHalfOfBetCoinAmountMessageBox(coinAmount);
         overlay.Show(popup);

@@ -1,20 +1,17 @@
 namespace Kerbstorm;
 
 /// <summary>The word on the VIP pack. It does not trouble a player whose purse cannot pay for it.</summary>
-public class VipChanceMessageEvent : MessageEvent
+public class VipChanceMessageEvent : OfferMessage
 {
     public override bool CanShow() => IsPlayScreenOpen;
 
-    public override void ImplementMessage(NotifyPopupController overlay)
+    protected override bool IsDue =>
+        !VipSubscriptionController.Instance.IsVip && AppPurchaseController.GetVIPPack() is { } pack && Purse.Covers(pack);
+
+    protected override void Open(NotifyPopupController overlay)
     {
-        bool isVip = VipSubscriptionController.Instance.IsVip;
-        if (isVip || AppPurchaseController.GetVIPPack() is not { } pack || !Purse.Covers(pack))
-        {
-            overlay.SkipNewNonCollectableMessage(null, false);
-            return;
-        }
         var popup = overlay.Make<VipChancePopup>(ShopTemplates.VipTeaser);
-        popup.SetShopBundlePopup(pack);
+        popup.SetShopBundlePopup(AppPurchaseController.GetVIPPack()!);
         overlay.Show(popup);
     }
 }

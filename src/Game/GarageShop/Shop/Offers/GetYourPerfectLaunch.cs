@@ -22,6 +22,13 @@ public sealed class GetYourPerfectLaunch : BreakOffer
         claimButton.Active = false;
     }
 
+    /// <summary>The player has none, and has not said that races go without. There is a break for it, and no other offer came lately.</summary>
+    public static bool IsDue =>
+        PlayerProfile.PerfectLaunchBoosterCount == 0
+        && !KnownShortages.Includes(Supply.PerfectLaunches)
+        && SponsorStock.NextAt == null
+        && OfferTurn.IsFree;
+
     /// <summary>The way to the race goes on. Not raised by the cross or by the way to the shop.</summary>
     public Action? PressedGiftClaim { get; set; }
 
@@ -51,6 +58,8 @@ public sealed class GetYourPerfectLaunch : BreakOffer
     {
         if (IsClosing)
             return;
+        if (PlayerProfile.PerfectLaunchBoosterCount == 0)
+            KnownShortages.Add(Supply.PerfectLaunches);
         Close();
         PressedGiftClaim.SafeInvoke();
     }

@@ -1,0 +1,95 @@
+namespace Tests;
+
+/// <summary>What is asked and offered between two races.</summary>
+public class WayToRaceTests : SetupTest
+{
+    /// <summary>To the menu, which is built anew.</summary>
+    static void ReturnFromRaces(int races = 1, params MessageEvent[] messages)
+    {
+        PlayerProfile.RaceCount += races;
+        NotifyController.messages.AddRange(messages);
+        QuickStart.LoadMenu();
+        Play(1.2f);
+    }
+
+    static void Lose(int races, int offeredBack = 0) =>
+        ReturnFromRaces(races, new GetHalfOfBetCoinAmountMessage { coinAmount = offeredBack }, new ShopInstantBoosterMessageEvent());
+
+    static void Start()
+    {
+        PlayUntil(() => CanPress(Menu.playScreen.regimeSelect.acceptButton));
+        Enter(Normal[0]);
+        Press(Setup.acceptButton);
+        Play(.5f);
+    }
+
+    [Fact]
+    public void Full_slots_are_told_again_only_when_one_was_free_in_between_and_at_the_next_start()
+    {
+        OpenMenu(prepare: () =>
+        {
+            for (int slot = 0; slot < LootProfile.SlotCount; slot++)
+                LootProfile.AddStarLoot(1);
+        });
+        RaceAnyway();
+        ReturnFromRaces();
+        Press("Play");
+        Assert.True(Menu.raceTypeSelectionScreen.IsShown);
+
+        ReturnFromRaces();
+        LootProfile.RemoveStarLoot(2);
+        LootProfile.AddStarLoot(1);
+        Play(2);
+        RaceAnyway();
+        KillAndRestart();
+        RaceAnyway();
+
+        static void RaceAnyway()
+        {
+            Press("Play");
+            Press("RACE ANYWAY");
+            Assert.True(Menu.raceTypeSelectionScreen.IsShown);
+        }
+    }
+
+    [Fact]
+    public void Who_races_without_a_launch_is_offered_one_again_only_after_having_had_one()
+    {
+        OpenMenu(new() { PerfectLaunches = 0 });
+        Start();
+        Press("RACE WITHOUT");
+        ReturnFromRaces(5);
+        Start();
+        Assert.True(Qualifying.IsShown);
+
+        PlayerProfile.PerfectLaunchBoosterCount = 1;
+        PlayerProfile.PerfectLaunchBoosterCount = 0;
+        ReturnFromRaces();
+        Start();
+        Assert.True(IsShown<GetYourPerfectLaunch>());
+    }
+
+    [Fact]
+    public void Lost_races_bring_the_best_offer_first_and_no_other_for_five_races()
+    {
+        OpenMenu(new() { PerfectLaunches = 0, InstantBoosters = 0 });
+        Lose(races: 1, offeredBack: 600);
+        Await<GetYourBetCoinPopup>();
+        Press(Key.Escape);
+        Start();
+        Assert.True(Qualifying.IsShown);
+        Lose(races: 4, offeredBack: 600);
+        Start();
+        Assert.True(Qualifying.IsShown);
+
+        Lose(races: 1, offeredBack: 25);
+        Start();
+        Press("RACE WITHOUT");
+        Lose(races: 5);
+        Await<InstantBoosterGoShopMessageEventView>();
+        Press("NOT NOW");
+        Lose(races: 5);
+        Start();
+        Assert.True(Qualifying.IsShown);
+    }
+}
