@@ -200,6 +200,24 @@ public class PurchaseTests : ShopTest
         Assert.True(InPurhcase);
     }
 
+    /// <summary>A silver chest holds booster cards every second time.</summary>
+    [Fact]
+    public void Who_lacks_only_booster_cards_is_sold_them_at_every_try()
+    {
+        OpenMenu(new() { Level = 16, HasEverything = true });
+        var booster = GameData.AllPlayerAbilityDatas[0];
+        booster.abilityCollected = 1;
+        PlayerProfile.SavePlayerAbilityData(booster, false);
+        EnterShop();
+        for (int look = 0; look < 8; look++)
+        {
+            PressBuy("BronzeChestPack");
+            Await<ShopPackPopup>();
+            Assert.Contains(Words, text => text.EndsWith(" cards"));
+            Press(Key.Escape);
+        }
+    }
+
     [Theory]
     [InlineData("randomCarPack")]
     [InlineData("GoldChestPack")]

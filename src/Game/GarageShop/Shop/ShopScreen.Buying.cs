@@ -76,7 +76,7 @@ public sealed partial class ShopScreen
     static void OfferChests(Pack pack)
     {
         var offer = new ShopPackPopup(pack);
-        if (pack.lootDatas.Exists(chest => chest.CardCount > 0))
+        if (pack.HoldsCards)
             MenuController.ShowInFront(offer);
         else
             TellOfFullCollection();

@@ -35,6 +35,9 @@ public sealed class ShopPackPopup : Prompt
         if (ChestPromise.Of(pack.lootDatas.Take(shown.value)) is { } promise)
             yield return new BenefitLine(TonePair.Of((Rarity)promise.Rarity), Heaps.Cards((Rarity)promise.Rarity), "",
                 PackLooks.CardTotal(promise, shown.value), PackLooks.GetBestCarCardType(promise));
+        else if (pack.HoldsCards)
+            yield return new BenefitLine(TonePair.Boosters, PackArt.BoosterCards, "",
+                PackLooks.Counted("Pays_CardCount", pack.lootDatas.Sum(chest => chest.CardCount)));
         var range = GameData.GetChestContentData(Pack.OfferLevel, shown.key).coinMinAndMaxValues;
         yield return new BenefitLine(TonePair.Coins, Heaps.Coins(2), "", Texts.Fill(Word("Shop_CoinRange"), range[0], range[1]));
     }

@@ -4,6 +4,7 @@ namespace Kerbstorm;
 public partial class Pack
 {
     const int LevelsAhead = 5, HighestLevel = 15;
+    const int MostFillings = 20;
 
     /// <summary>The level of the chests that offers show.</summary>
     public static int OfferLevel => Math.Clamp(GameData.StreetLevel + LevelsAhead, 1, HighestLevel);
@@ -14,7 +15,19 @@ public partial class Pack
     /// <summary>Car cards in the prepared chests.</summary>
     public int CardTotal => lootDatas.Sum(chest => chest.lootCollectableCar.lootObjects.Sum(card => card.collectAmount));
 
-    public void PrepareChests(IEnumerable<SeriazablePair<ChestType, int>>? entries) => lootDatas = Fill(entries, OfferLevel);
+    /// <summary>One of the prepared chests does.</summary>
+    public bool HoldsCards => lootDatas.Exists(chest => chest.CardCount > 0);
+
+    /// <summary>
+    /// Booster cards come by chance. Where they are all that is left to collect, the chests are filled until they hold some.
+    /// </summary>
+    public void PrepareChests(IEnumerable<SeriazablePair<ChestType, int>>? entries)
+    {
+        int fillings = 0;
+        do
+            lootDatas = Fill(entries, OfferLevel);
+        while (++fillings < MostFillings && !HoldsCards);
+    }
 
     /// <summary>The prepared chests if they are the ones asked for, otherwise new ones. None is handed out twice.</summary>
     public List<LootData> TakeChests(List<SeriazablePair<ChestType, int>>? entries, int level)
