@@ -3,14 +3,14 @@ namespace Kerbstorm;
 /// <summary>The chests of a pack are filled before it is bought, so that its offer can promise what is in them.</summary>
 public partial class Pack
 {
-    const int LevelsAhead = 5, HighestLevel = 15;
+    const int LevelsAhead = 5;
     const int MostFillings = 20;
 
     /// <summary>The level of the chests that offers show.</summary>
-    public static int OfferLevel => Math.Clamp(GameData.StreetLevel + LevelsAhead, 1, HighestLevel);
+    public static int OfferLevel => Math.Clamp(GameData.StreetLevel + LevelsAhead, 1, GameData.MaxRegimeLevel);
 
     /// <summary>The level of chests bought for diamonds without having been shown.</summary>
-    public static int PlainLevel => Math.Clamp(GameData.StreetLevel, 1, HighestLevel);
+    public static int PlainLevel => Math.Clamp(GameData.StreetLevel, 1, GameData.MaxRegimeLevel);
 
     /// <summary>Car cards in the prepared chests.</summary>
     public int CardTotal => lootDatas.Sum(chest => chest.lootCollectableCar.lootObjects.Sum(card => card.collectAmount));
