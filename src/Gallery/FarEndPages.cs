@@ -15,6 +15,7 @@ static class FarEndPages
         Add("Road", ShowLegendRoad);
         Add("Shop", ShowWholeShop);
         Add("NoCards", () => Shop.HandlePurcheseLootPack(Shop.lootWithDiamond["GoldChestPack"]));
+        Add("OnlyBoosters", ShowLastBoosterCards);
         Add("Doors", () => Menu.SetRaceTypeScreen());
         Add("Boss", () => Menu.raceTypeSelectionScreen.OnPressedBossScreen());
         Add("SlotsFull", () => ChestTip.Show(Menu.playScreen.regimeSelect.StarChest, "starChestFull", 0));
@@ -26,6 +27,15 @@ static class FarEndPages
         Host.Advance(1.2f); // the shelves are filled
         show();
     });
+
+    /// <summary>One booster still has room for cards.</summary>
+    static void ShowLastBoosterCards()
+    {
+        var booster = GameData.AllPlayerAbilityDatas[0];
+        booster.abilityCollected = 1;
+        PlayerProfile.SavePlayerAbilityData(booster, false);
+        Shop.HandlePurcheseLootPack(Shop.lootWithDiamond["GoldChestPack"]);
+    }
 
     static void ShowLegendRoad()
     {
