@@ -56,15 +56,8 @@ public sealed class Button : Pressable
     /// <summary>When the next sponsor break is ready, for all buttons that start one. None: there is one now.</summary>
     public static Func<DateTime?> NextBreak { get; set; } = () => null;
 
-    /// <summary>None while the button would only say that there is no break.</summary>
-    public override Key? Shortcut
-    {
-        get => ReadyAt == null ? base.Shortcut : null;
-        set => base.Shortcut = value;
-    }
-
-    /// <summary>It would answer to Enter, but has to wait.</summary>
-    internal bool HandsEnterOn => base.Shortcut == Key.Enter && ReadyAt != null;
+    /// <summary>While it would only say that there is no break.</summary>
+    protected override bool HandsKeyOn => ReadyAt != null;
 
     DateTime? ReadyAt => StartsBreak && Interactable ? NextBreak() : null;
 

@@ -26,6 +26,8 @@ public sealed class SponsorStockTests : ShopTest
         Menu.OnPressedWinAndWatchButton();
         Play(1);
         Press(Key.Enter);
+        Play(.2f);
+        Press(Key.Enter); // the second half of a double one does not go on to the race
         AssertPlayButtonComesBack();
 
         Menu.OnPressedWinAndWatchButton();
