@@ -58,7 +58,7 @@ public class WayToRaceTests : SetupTest
         OpenMenu(new() { PerfectLaunches = 0 });
         Start();
         Press("RACE WITHOUT");
-        ReturnFromRaces(5);
+        ReturnFromRaces(10);
         Start();
         Assert.True(Qualifying.IsShown);
 
@@ -70,7 +70,7 @@ public class WayToRaceTests : SetupTest
     }
 
     [Fact]
-    public void Lost_races_bring_the_best_offer_first_and_no_other_for_five_races()
+    public void Lost_races_bring_the_best_offer_first_and_no_other_for_ten_races()
     {
         OpenMenu(new() { PerfectLaunches = 0, InstantBoosters = 0 });
         Lose(races: 1, offeredBack: 600);
@@ -78,17 +78,17 @@ public class WayToRaceTests : SetupTest
         Press(Key.Escape);
         Start();
         Assert.True(Qualifying.IsShown);
-        Lose(races: 4, offeredBack: 600);
+        Lose(races: 9, offeredBack: 600);
         Start();
         Assert.True(Qualifying.IsShown);
 
         Lose(races: 1, offeredBack: 25);
         Start();
         Press("RACE WITHOUT");
-        Lose(races: 5);
+        Lose(races: 10);
         Await<InstantBoosterGoShopMessageEventView>();
         Press("NOT NOW");
-        Lose(races: 5);
+        Lose(races: 10);
         Start();
         Assert.True(Qualifying.IsShown);
     }

@@ -270,7 +270,7 @@ public class PurchaseTests : ShopTest
         Press(Key.Escape);
         Await<TextMessageBox>();
         AssertPlayButtonComesBack();
-        PlayerProfile.RaceCount += 5;
+        PlayerProfile.RaceCount += 10;
         Queue(new ShopInstantBoosterMessageEvent());
         Queue(new LevelUpMessage { levelMessage = "UP" });
         Press("TO THE SHOP");

@@ -1,9 +1,9 @@
 namespace Kerbstorm;
 
-/// <summary>Offers that nobody asked for come at most every fifth race, so the lesser ones leave the turn to the better.</summary>
+/// <summary>After an offer that nobody asked for, no other should come for ten races. So the lesser ones leave the turn to the better.</summary>
 static class OfferTurn
 {
-    const int RacesBetween = 5;
+    const int RacesBetween = 10; // most leagues have several, so that is about five ways through the menu
 
     static int? takenAfter; // as many races
 

@@ -7,7 +7,7 @@ public class ShopCheapoppoutinityMessage : OfferMessage
 
     public override bool CanShow() => IsPlayScreenOpen;
 
-    protected override bool IsDue => Purse.Covers(Pack);
+    protected override bool IsDue => Purse.Covers(Pack) && OfferTurn.IsFree;
 
     protected override void Open(NotifyPopupController overlay)
     {
