@@ -74,10 +74,12 @@ public sealed partial class GiftController : KeptService<GiftController>
                 DeliveStarLootChest(moment);
     }
 
+    /// <summary>Only for who has scored: otherwise the edition goes on, and there is nothing to see.</summary>
     static void SetTournamentFinishNotification()
     {
         int seconds = PlayfabTournamentsController.GetFinishedTimeTotalSecond;
-        if (PlayfabTournamentsController.TournamentControllerInitiliazed && PlayfabTournamentsController.TournamentNew && seconds > 0)
+        bool hasScored = PlayfabTournamentsController.TournamentRankOfPlayer?.Value > 0;
+        if (PlayfabTournamentsController.TournamentControllerInitiliazed && PlayfabTournamentsController.TournamentNew && hasScored && seconds > 0)
             DeliverTournamentFinishTime(Clock.Now.AddSeconds(seconds));
     }
 

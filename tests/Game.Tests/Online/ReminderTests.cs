@@ -38,6 +38,7 @@ public sealed class ReminderTests : MenuTest
         MissionProfile.DeleteAllMissions();
         MissionProfile.AddANewMission(MissionCreator.DrawForPlayer([]), false);
         LuckyWheelProfile.SetNeededDiamondAmount(5);
+        StagedWorld.ScoreInTournament(35);
 
         var chests = DailyLootProfile.GetDailyRewardDatas(true);
         chests.dailyRewardDatas[0].gived = true;
@@ -97,6 +98,16 @@ public sealed class ReminderTests : MenuTest
         GiftController.Existing!.Remove(); // so that no new ones are planned
         StayAway(hours: 30);
         Assert.Empty(shown);
+    }
+
+    [Fact]
+    public void The_bell_does_not_call_who_has_scored_nothing()
+    {
+        Clock.Start(day.AddHours(10));
+        OpenMenu(new() { Level = 3 });
+        StayAway(hours: 110);
+        Assert.NotEmpty(shown);
+        Assert.DoesNotContain(shown, line => line.Contains("Storm Bell"));
     }
 
     [Theory]
