@@ -146,10 +146,13 @@ public class ContentTests : GameTest
     }
 
     [Theory]
-    [InlineData(2040, 2040), InlineData(9999, 2030)]
-    public void After_a_start_with_a_wrong_date_days_away_still_count(int wrongYear, int goesOnIn)
+    [InlineData("12/31/2040 23:59:59", 2040)]
+    [InlineData("12/31/9999 23:59:59", 2030)]
+    [InlineData("01/01/0001 00:00:00", 2030)]
+    public void After_a_start_with_a_wrong_date_days_away_still_count(string wrongDate, int goesOnIn)
     {
-        var device = Clock.OfDevice;
+        var (device, zone) = (Clock.OfDevice, Clock.Zone);
+        Clock.Zone = ZoneWithSummerTime();
         DateTime RunOn(DateTime day)
         {
             Clock.OfDevice = () => day;
@@ -159,10 +162,10 @@ public class ContentTests : GameTest
             return start;
         }
 
-        Preferences.Set("LatestMoment", Clock.Write(new(wrongYear, 12, 31, 23, 59, 59)));
+        Preferences.Set("LatestMoment", wrongDate);
         var first = RunOn(new(2030, 3, 1));
         var second = RunOn(new(2030, 3, 4));
-        Clock.OfDevice = device;
+        (Clock.OfDevice, Clock.Zone) = (device, zone);
 
         Assert.Equal((goesOnIn, 3), (first.Year, Math.Round((second - first).TotalDays, 3)));
     }

@@ -67,13 +67,12 @@ public static class Clock
 
     static DateTime AfterEarlierRuns(DateTime now)
     {
-        if (!TryRead(Preferences.Text(LatestKey), out var local))
+        if (!TryRead(Preferences.Text(LatestKey), out var seen))
             return now;
-        var seen = Universal(local);
         double mostLead = (new DateTime(LastYear, 1, 1) - now).TotalSeconds;
         if (long.TryParse(Preferences.Text(LeadKey), out long lead) && lead > LeastLead && lead < mostLead)
             now = now.AddSeconds(lead);
-        return seen > now ? seen : now;
+        return seen > Local(now) ? Universal(seen) : now;
     }
 
     /// <summary>How moments are stored, everywhere.</summary>
