@@ -44,7 +44,8 @@ public static class ShownCars
     {
         var paint = car.raceCarSkinSettings;
         var skin = GameData.GetCarSprite(car.racerCarId, paint.skinId)!;
-        return GameData.GetSpriteColorRacer(car.racerCarId, paint.skinId, paint.colorId)?.On(skin) ?? skin;
+        var material = GameData.GetSpriteColorRacer(car.racerCarId, paint.skinId, paint.colorId) ?? new();
+        return material.On(skin);
     }
 
     static int Torque(CarPreset car, int level) => GameData.GetLevelTorque(car.GetPower, level);

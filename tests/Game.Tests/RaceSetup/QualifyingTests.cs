@@ -204,6 +204,19 @@ public class QualifyingTests : SetupTest
         Assert.Contains($"LV {car.CarLevelView}", Qualifying.SortCarInfo.AllBelow<Chip>().Select(chip => chip.Text));
     }
 
+    [Theory]
+    [InlineData("default")] // in a paint of its own
+    [InlineData("livery1")]
+    public void The_number_of_a_car_can_be_read_on_the_right_of_the_grid(string skin)
+    {
+        OpenMenu();
+        var car = new RacerCar { racerCarId = "s_9", raceCarSkinSettings = new() { skinId = skin } };
+        var place = new SortRibbon(2, 200);
+        place.SetSortRibbon(new() { racerCar = car, leaderboardRacerInfo = new("Mia", "us", 0) });
+        var photograph = Assert.IsType<CarPicture>(ShownCars.PictureOf(car));
+        Assert.Same(photograph.ForMirror, place.AllBelow<Image>().Single(image => image.Scale.X < 0).Picture);
+    }
+
     [Fact]
     public void Once_the_fee_is_paid_no_key_leads_back()
     {

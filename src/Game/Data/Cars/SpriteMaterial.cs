@@ -4,5 +4,9 @@ namespace Kerbstorm;
 public sealed record SpriteMaterial(SKColor? CarColor = null)
 {
     /// <summary>The picture of a skin in this paint.</summary>
-    public Picture On(Picture skinSprite) => CarColor is { } paint && Assets.Find<Picture>(skinSprite.Path) is CarPicture car ? car.In(paint) : skinSprite;
+    public Picture On(Picture skinSprite) => Assets.Find<Picture>(skinSprite.Path) switch
+    {
+        CarPicture car => CarColor is { } paint ? car.In(paint) : car,
+        _ => skinSprite,
+    };
 }
