@@ -1,15 +1,15 @@
 namespace Kerbstorm;
 
-/// <summary>After an offer that nobody asked for, no other should come for ten races. So the lesser ones leave the turn to the better.</summary>
+/// <summary>
+/// After an offer that nobody asked for, no other should come for ten races, whether or not the game is closed in between. So
+/// the lesser ones leave the turn to the better.
+/// </summary>
 static class OfferTurn
 {
     const int RacesBetween = 10; // most leagues have several, so that is about five ways through the menu
+    const string TakenAfterKey = "OfferedAfterRaces";
 
-    static int? takenAfter; // as many races
+    public static bool IsFree => !Preferences.Has(TakenAfterKey) || PlayerProfile.RaceCount - Preferences.Int(TakenAfterKey) >= RacesBetween;
 
-    static OfferTurn() => Statics.EmptiedBy(() => takenAfter = null);
-
-    public static bool IsFree => takenAfter == null || PlayerProfile.RaceCount - takenAfter >= RacesBetween;
-
-    public static void Take() => takenAfter = PlayerProfile.RaceCount;
+    public static void Take() => Preferences.Set(TakenAfterKey, PlayerProfile.RaceCount);
 }
