@@ -157,11 +157,29 @@ public class FirstStartTests : MenuTest
         {
             Await<MessageBoxesAnim>();
             Press(Key.One);
-            Play(1.1f);
+            Play(3.2f);
             Assert.Equal(0, Time.Scale);
             Press(Key.Enter);
             Assert.False(IsShown<MessageBoxesAnim>());
         }
+    }
+
+    [Fact]
+    public void Who_taps_on_in_the_first_race_reads_the_warning_and_is_held_up_once()
+    {
+        Start();
+        PlayUntil(() => IsRacing && GameController.RaceIsStarted);
+        Pointer.MoveTo(new(360, 700));
+        int held = 0;
+        for (int tap = 0; tap < 24; tap++)
+        {
+            Pointer.Press();
+            Pointer.Release();
+            Play(.3f);
+            if (Time.Scale == 0)
+                held++;
+        }
+        Assert.InRange(held, 10, 12); // the words take 3.15 seconds
     }
 
     static void Start()

@@ -4,6 +4,8 @@ namespace Kerbstorm;
 public partial class GamePlayTutorialController : Component
 {
     const int SkipCoins = 500, SkipTrophies = 35, SkipStars = 3;
+    /// <summary>Seconds without a stray tap before the warning comes again. Each one asks for as many more.</summary>
+    const float RestPerWarning = 4;
 
     /// <summary>The lesson itself has stopped the race.</summary>
     public bool currentStateOfPause;
@@ -13,6 +15,7 @@ public partial class GamePlayTutorialController : Component
     public bool cliked;
 
     Sequence? countingSeconds;
+    double touchedAt;
 
     static GameController Director => GameController.Instance;
     static GameUiController Screen => GameUiController.Instance!;
@@ -87,9 +90,12 @@ public partial class GamePlayTutorialController : Component
         }
     }
 
+    /// <summary>Who taps on has read the warning, and is not held up by it again.</summary>
     void HandleStrayTap()
     {
-        if (cliked || Screen.endGameResult.Active)
+        double rest = Time.RealNow - touchedAt;
+        touchedAt = Time.RealNow;
+        if (cliked || Screen.endGameResult.Active || rest < RestPerWarning * touchCount)
             return;
         OnPressedScreenTouch();
         Report($"PlayerTouchScreen{++touchCount}");
@@ -106,6 +112,7 @@ public partial class GamePlayTutorialController : Component
         Director.SetFastForward(0);
         yield return Wait.Until(() => !warning.Alive);
         cliked = false;
+        touchedAt = Time.RealNow;
         if (!currentStateOfPause)
             SetOldTimeScale(false, scale == 0 ? 1 : scale);
     }

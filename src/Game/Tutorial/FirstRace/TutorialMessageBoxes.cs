@@ -37,7 +37,6 @@ public class TutorialMessageBoxes : Element
     public MessageBoxesAnim MakeNoControlsWarning()
     {
         var warning = Box("NoControllerWarningMessageBox", MenuIcons.Grip);
-        warning.canPassable = true;
         warning.Lift = OverEverything;
         return warning;
     }
