@@ -141,8 +141,8 @@ static class PopupPages
 
     static MissionCompletedMessageEvent MissionNews()
     {
-        List<MissionData> before = [.. MissionController.CurrentMissionsOfPlayer.Take(3)];
-        foreach (var (index, mission) in MissionController.CurrentMissionsOfPlayer.Take(3).Index())
+        List<MissionData> before = [.. MissionController.CurrentMissionsOfPlayer];
+        foreach (var (index, mission) in MissionController.CurrentMissionsOfPlayer.Index())
         {
             mission.missionCompletedCount = index == 0 ? mission.missionTargetCompleteCount : mission.missionTargetCompleteCount / 2;
             MissionProfile.SaveCurrentMission(mission);

@@ -17,8 +17,9 @@ public sealed class MissionCompletedMessageEventPopup : Popup
     {
         var panel = new Panel(MenuWords.Word("Missions_ProgressTitle")) { Width = 696, Content = missionsTabParent };
         panel.Insert(new Well { Left = 8, Right = 8, Top = 56, Bottom = 16 }, 0);
-        board = Add(new Element { Offset = above, Children = [panel] });
-        tap = Add(new TapToGoOn(Leave) { Listening = false, Hint = { Active = false, Bottom = 124 } });
+        tap = new(Leave) { Listening = false };
+        board = Add(new Column { Gap = Space.Gap, Offset = above, Children = [panel, tap.Hint] });
+        Add(tap);
     }
 
     /// <param name="before">The missions as they were before the race.</param>
@@ -49,7 +50,6 @@ public sealed class MissionCompletedMessageEventPopup : Popup
             yield break;
         }
         tap.Listening = true;
-        tap.Hint.Active = true;
         yield return board.SlideTo(default, SecondsDown).Ease(Ease.OutBack);
         foreach (var (tab, now) in rows)
         {
@@ -78,7 +78,6 @@ public sealed class MissionCompletedMessageEventPopup : Popup
     {
         StopRoutines();
         tap.Listening = false;
-        tap.Hint.Active = false;
         foreach (var (tab, now) in rows) // a tap may have come before they were told
             tab.UpdateMissionNewValues(now);
         board.SlideTo(above, SecondsUp).Ease(Ease.InCubic).OnDone(Call);
