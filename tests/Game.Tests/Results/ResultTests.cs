@@ -310,6 +310,18 @@ public class ResultTests : MenuTest
     }
 
     [Fact]
+    public void Who_hurries_to_the_exit_still_sees_what_the_combo_has_brought()
+    {
+        OpenMenu();
+        Enter("trainer");
+        CrossTheLine(place: 1, comboScore: 50);
+        EnterUntil(() => !Result.IsShown);
+        int bonus = 5 * League("trainer").gainAmounts[3];
+        Assert.Equal(Numbers.Write(bonus), Result.comboResultView.coinCross.Text);
+        Assert.Equal(Numbers.Write(Race.GetRaceCoin(1) + bonus), Result.carsRibbons[Race.playerRace.racerId].coinText.Text);
+    }
+
+    [Fact]
     public void Points_that_still_flew_at_the_finish_are_in_the_total_that_goes_into_the_bar()
     {
         OpenMenu();

@@ -3,11 +3,15 @@ namespace Kerbstorm;
 /// <summary>Turns the combo points of a league into a multiplier, and that into coins.</summary>
 public sealed class ComboResultView : ComboLadder
 {
-    const float StepSeconds = .4f, CountSeconds = 2, TickEvery = .08f;
+    const float StepSeconds = .4f, LastFill = .3f, CountSeconds = 2, HurriedCount = .5f, TickEvery = .08f;
 
     static readonly int[] stepsOfOneRace = [15, 25, 35, 50], stepsOfASeries = [25, 50, 100, 150];
 
     readonly AudioSource comboSound = new() { Group = Sound.Interface };
+
+    int multiplier, coins;
+    Action? completed;
+    Sequence? show;
 
     public ComboResultView() => Components = [comboSound, new PopIn()];
 
@@ -22,20 +26,44 @@ public sealed class ComboResultView : ComboLadder
         GetCoinCross(raceCount, racerScore) is > 1 and var multiplier ? multiplier * baseCoinAmount : 0;
 
     /// <param name="completed">Called when the coins begin to count.</param>
-    public void SetComboResultView(int raceCount, int racerScore, int baseCoinAmount, Action? completed) =>
-        Run(Play(GetCoinCross(raceCount, racerScore), CoinsFor(raceCount, racerScore, baseCoinAmount), completed));
+    public void SetComboResultView(int raceCount, int racerScore, int baseCoinAmount, Action? completed)
+    {
+        multiplier = GetCoinCross(raceCount, racerScore);
+        coins = CoinsFor(raceCount, racerScore, baseCoinAmount);
+        this.completed = completed;
+        show = Run(Play());
+    }
 
-    IEnumerator<Wait> Play(int multiplier, int coins, Action? completed)
+    /// <summary>All that is still to come of the show comes at once, because the page may be left soon.</summary>
+    public void Hurry()
+    {
+        if (show is not { Ended: false })
+            return;
+        StopRoutines();
+        GameUiController.Instance?.totalComboView.Active = false;
+        if (!Purse.Active)
+            ShowPurse();
+        foreach (var mark in Marks.Take(multiplier).Skip(1))
+            mark.IsReached = true;
+        Marks[multiplier - 1].ScaleTo(1.25f, .2f);
+        Bar.FillTo((float)multiplier / Steps, LastFill);
+        Run(Count(HurriedCount));
+    }
+
+    void ShowPurse()
+    {
+        Purse.Active = true;
+        Purse.PopUp();
+    }
+
+    IEnumerator<Wait> Play()
     {
         if (GameUiController.Instance?.totalComboView is { } points)
             yield return Run(TakePoints(points));
-        Purse.Active = true;
-        Purse.PopUp();
+        ShowPurse();
         for (int step = 0; step < multiplier; step++)
             yield return Run(Climb(step, isLast: step == multiplier - 1));
-        completed.SafeInvoke();
-        if (coins > 0)
-            yield return Run(Count(coins));
+        yield return Run(Count(CountSeconds));
     }
 
     /// <summary>The counter of the race leaves its panel, which the finish has hidden, and pours its points into the bar.</summary>
@@ -65,7 +93,7 @@ public sealed class ComboResultView : ComboLadder
             comboSound.PlayOneShot(SoundBank.Find("trophy_tick"));
         }
         if (isLast)
-            Bar.FillTo((step + 1f) / Steps, .3f);
+            Bar.FillTo((step + 1f) / Steps, LastFill);
         yield return Marks[step].Punch(isLast ? .7f : .4f, StepSeconds, swings: 3);
         if (isLast)
             Marks[step].ScaleTo(1.25f, .2f);
@@ -73,9 +101,13 @@ public sealed class ComboResultView : ComboLadder
             yield return .2f;
     }
 
-    IEnumerator<Wait> Count(int coins)
+    IEnumerator<Wait> Count(float seconds)
     {
-        var counting = coinCross.CountTo(coins, CountSeconds);
+        completed.SafeInvoke();
+        completed = null; // a hurried count takes over from the slow one
+        if (coins == 0)
+            yield break;
+        var counting = coinCross.CountTo(coins, seconds);
         while (!counting.Ended)
         {
             Cue.Play("cash_tick", .5f);

@@ -44,6 +44,7 @@ partial class EndGameResult
         }
         else if (!RaceSettings.IsTutorial && !RaceSettings.IsTest)
         {
+            carsRibbons[Player.racerId].EndCount(Race.GetRaceCoin(Player.resultPoll) + Player.coinCross);
             Dissolve.Begin();
             Active = false;
             endGameRewards.Active = true;

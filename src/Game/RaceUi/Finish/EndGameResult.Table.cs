@@ -89,6 +89,7 @@ partial class EndGameResult
         if (!PaysOut)
             raceOrderParent.CloseUp();
         Cue.Play(PaysOut ? "coin_gain" : "cash_tick");
+        comboResultView.Hurry();
         yield return haste.Pause(.6f);
         ShowWayOn();
     }

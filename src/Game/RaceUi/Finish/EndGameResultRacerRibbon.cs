@@ -27,6 +27,14 @@ public class EndGameResultRacerRibbon(string name, Picture? flag, bool isPlayer)
 
     public void MakeCoinCrossAnimation(int extraCoin) => Run(MakeCoinAnim(extraCoin));
 
+    /// <summary>The page is left, maybe before the bonus has been counted.</summary>
+    public void EndCount(int coins)
+    {
+        StopRoutines();
+        Tween.StopAll(coinText);
+        ShowPrize(coins);
+    }
+
     public void SetStars(int starCount)
     {
         for (int i = 0; i < starCount; i++)
