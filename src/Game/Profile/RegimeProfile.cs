@@ -108,7 +108,7 @@ public static partial class RegimeProfile
         if (PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Concat(waiting).Contains(boss.leagueId))
             return;
         PlayerProfile.InvitingBossLeagueIds = [.. waiting, boss.leagueId];
-        NotifyController.PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = boss }, true);
+        NotifyController.InviteToNextBoss();
         Leagues.LastLeagueOpenedBossLeagueId(boss.leagueId);
     }
 

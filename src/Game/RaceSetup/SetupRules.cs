@@ -24,6 +24,17 @@ public static class SetupRules
     /// <summary>A boss opens one level after the league in the same place.</summary>
     public static int LevelNeeded(LeagueData league, int index) => index + (league.isBoss ? 2 : 1);
 
+    /// <summary>The only one who can be raced now. None: all are beaten, or the level is missing.</summary>
+    public static LeagueData? NextBoss
+    {
+        get
+        {
+            var bosses = GameData.GetLeagues().BossLeagues;
+            int index = bosses.FindIndex(boss => !PlayerProfile.GetCompletedBossLeagues().Contains(boss.leagueId));
+            return index >= 0 && GameData.StreetLevel >= LevelNeeded(bosses[index], index) ? bosses[index] : null;
+        }
+    }
+
     /// <summary>For a player who has none yet.</summary>
     public static void GiveTargetLeague()
     {

@@ -5,18 +5,20 @@ public static partial class NotifyController
 {
     const int RacesBeforeReminder = 2, RacesBeforeWelcomeCar = 6;
 
-    /// <summary>Once in a run, when the menu starts.</summary>
+    /// <summary>Whenever the menu starts. All but a boss's invitation is only queued the first time in a run.</summary>
     public static void InitCurrentMessages()
     {
         if (messagesInit)
+        {
+            InviteToNextBoss();
             return;
+        }
         messagesInit = true;
         static void Last(MessageEvent message) => PlayerProfileEventListener(message, true);
         static void First(MessageEvent message) => PlayerProfileEventListenerAddFirst(message, true);
 
         QueueOffers();
-        foreach (var inviting in GameData.GetLeagues().BossLeagues.IntersectBy(PlayerProfile.InvitingBossLeagueIds, league => league.leagueId))
-            Last(new BossRaceInviteMessageEvent { targetLeague = inviting });
+        InviteToNextBoss();
         if (PlayerProfile.MemoryCompletedRace > 0)
             Last(new RaceCompletedMessageEvent { raceCount = PlayerProfile.MemoryCompletedRace });
         var chests = LootProfile.GetAllLoots();
@@ -44,6 +46,13 @@ public static partial class NotifyController
             return;
         LevelXpMessage.adFirst = true;
         Last(new LevelXpMessage { trophyPair = new(regimeId, trophies) });
+    }
+
+    /// <summary>The invitation of a boss who cannot be raced yet stays in the store until it is their turn.</summary>
+    public static void InviteToNextBoss()
+    {
+        if (SetupRules.NextBoss is { } next && PlayerProfile.InvitingBossLeagueIds.Contains(next.leagueId) && First<BossRaceInviteMessageEvent>() == null)
+            PlayerProfileEventListener(new BossRaceInviteMessageEvent { targetLeague = next }, true);
     }
 
     static void QueueOffers()

@@ -170,7 +170,8 @@ public class RoadTests : MenuTest
         Assert.Equal(diamonds + gifts.Sum(gift => gift.diamond), PlayerProfile.Diamond);
         Assert.Equal(gifts.SelectMany(gift => gift.chestTypes).Sum(chests => chests.value), Chests("PROGRESS"));
         Assert.Equal(newLevels.Count(level => !RoadGifts.IsLegend(level)), Chests("Level Up"));
-        Assert.Equal(invitedBefore.Union(bosses).Order(), PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Order());
+        var invited = PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Concat(PlayerProfile.ShowBossInviteMessage.Split('_'));
+        Assert.Equal(invitedBefore.Union(bosses).Except([""]).Order(), invited.Except([""]).Order());
     }
 
     [Theory]
@@ -197,22 +198,22 @@ public class RoadTests : MenuTest
         Assert.False(Hub.regimeRibbon.NextGift.IsLocked);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Both_bosses_of_one_gain_invite_once_although_the_game_is_killed_between(int seenBeforeKill)
+    [Fact]
+    public void Of_two_bosses_of_one_gain_the_second_invites_when_the_first_is_beaten()
     {
+        var bosses = GameData.GetLeagues().BossLeagues.ConvertAll(boss => boss.leagueId);
         int nearlyThere = RegimeProfile.GetNeededTrophyForThisLevel(3) - 10;
-        OpenMenu(new() { Trophies = nearlyThere });
-        int invitedBefore = Invited().Count();
+        OpenMenu(new() { Trophies = nearlyThere }, () => PlayerProfile.SaveCompletedBossLeagues(bosses[0]));
         Win(RegimeProfile.GetNeededTrophyForThisLevel(4) - nearlyThere);
-        PassOtherMessagesUntil(() => NotifyController.messages.OfType<BossRaceInviteMessageEvent>().Count() == 2, claims: true);
-        PassOtherMessagesUntil(() => Invited().Count() == invitedBefore + seenBeforeKill);
-
+        PassOtherMessagesUntil(() => PlayerProfile.ShowBossInviteMessage.Contains('_'), claims: true);
         KillAndRestart();
         PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
+        Assert.Equal(bosses[..2], Invited());
 
-        Assert.Equal(GameData.GetLeagues().BossLeagues.Take(3).Select(boss => boss.leagueId).Order(), Invited().Order());
+        PlayerProfile.SaveCompletedBossLeagues(bosses[1]);
+        QuickStart.LoadMenu();
+        PassOtherMessagesUntil(() => CanPress(Hub.acceptButton));
+        Assert.Equal(bosses[..3], Invited());
         Assert.Equal("", PlayerProfile.ShowBossInviteMessage);
 
         static IEnumerable<string> Invited() => PlayerProfile.GetSentInviteMessageOfBossesLeagueIds.Except([""]);
