@@ -12,6 +12,12 @@ public class WayToRaceTests : SetupTest
         Play(1.2f);
     }
 
+    static void FillSlots()
+    {
+        for (int slot = 0; slot < LootProfile.SlotCount; slot++)
+            LootProfile.AddStarLoot(1);
+    }
+
     static void Lose(int races, int offeredBack = 0) =>
         ReturnFromRaces(races, new GetHalfOfBetCoinAmountMessage { coinAmount = offeredBack }, new ShopInstantBoosterMessageEvent());
 
@@ -26,11 +32,7 @@ public class WayToRaceTests : SetupTest
     [Fact]
     public void Full_slots_are_told_again_only_when_one_was_free_in_between_and_at_the_next_start()
     {
-        OpenMenu(prepare: () =>
-        {
-            for (int slot = 0; slot < LootProfile.SlotCount; slot++)
-                LootProfile.AddStarLoot(1);
-        });
+        OpenMenu(prepare: FillSlots);
         RaceAnyway();
         ReturnFromRaces();
         Press("Play");
@@ -50,6 +52,23 @@ public class WayToRaceTests : SetupTest
             Press("RACE ANYWAY");
             Assert.True(Menu.raceTypeSelectionScreen.IsShown);
         }
+    }
+
+    [Theory]
+    [InlineData(.3f, false)]
+    [InlineData(.5f, true)]
+    public void A_hand_that_taps_on_where_the_hub_has_RACE_comes_to_a_league_and_opens_nothing_else(float pause, bool isFull)
+    {
+        OpenMenu(prepare: isFull ? FillSlots : null);
+        var play = Menu.playScreen.regimeSelect.acceptButton;
+        PlayUntil(() => CanPress(play));
+        var place = play.Place;
+        for (float time = 0; time < 6; time += pause)
+        {
+            Pointer.Tap(place);
+            Play(pause);
+        }
+        Assert.Equal((true, false), (CanPress(Setup.acceptButton), RaceSettings.selectedLeague.isBoss));
     }
 
     [Fact]

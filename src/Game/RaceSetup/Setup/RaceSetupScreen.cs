@@ -58,7 +58,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
     {
         betSelectTab.Active = false;
         raceSetupParent.Active = true;
-        FadeInOneByOne(selectedCarTab, boosterSelectedTab, information);
+        FadeInOneByOne(selectedCarTab, information, boosterSelectedTab);
         if (goShowRom && couldStartWhenLeft)
             OnPressedOkButton();
     }
@@ -203,8 +203,8 @@ public sealed partial class RaceSetupScreen : BaseScreen
         Children =
         [
             selectedCarTab,
+            information, // where the hub has its play button: a hand that taps on opens nothing here
             boosterSelectedTab,
-            information,
             acceptButton,
         ],
     };
