@@ -26,7 +26,7 @@ public sealed partial class World
         {
             // Many beginners, few masters.
             double skill = (double)i / count;
-            int trophies = (int)(MostTrophiesAtFirst * skill * skill) + dice.Next(20), coins = trophies * dice.Next(60, 120);
+            int trophies = (int)(MostTrophiesAtFirst * skill * skill) + dice.Next(20), coins = trophies * dice.Next(100, 200);
             var resident = CreateAccount($"{dice.Next():x8}-{dice.Next(16):x}{names[i]}", flags[dice.Next(flags.Length)], i);
             Credit(resident, trophies, coins);
             free.Insert(dice.Next(free.Count + 1), resident);
@@ -96,7 +96,7 @@ public sealed partial class World
             if (sittings == 0)
                 continue;
             // Without the limit their wins would grow for ever, and no player could catch up.
-            int coins = sittings * Math.Min(trophies, MostTrophiesAtFirst) * random.Next(2, 7);
+            int coins = sittings * Math.Min(trophies, MostTrophiesAtFirst) * random.Next(1, 7);
             Credit(resident, trophies + sittings * 5 * random.Next(1, 8), coins);
         }
     }
