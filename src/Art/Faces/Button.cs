@@ -104,7 +104,7 @@ public sealed class Button : Pressable
         }
     }
 
-    /// <summary>What it does, and below that how long it has to wait.</summary>
+    /// <summary>What it does, and below that how long it has to wait. The sign says for what: a chest may have a clock of its own.</summary>
     void DrawWait(SKCanvas canvas, SKRect face, SKColor colour, string time)
     {
         const float Margin = 14;
@@ -113,7 +113,7 @@ public sealed class Button : Pressable
         var style = Style.Number with { Size = size };
         float aside = (size + Gap / 2) / 2, clock = (TextPainter.Measure(time, style) + Gap / 2) / 2;
         float forward = Mirrored ? -1 : 1;
-        Icons.Clock.Draw(canvas, Rects.Around(face.MidX - forward * clock, lower, size, size));
+        (Icon ?? Icons.Clock).Draw(canvas, Rects.Around(face.MidX - forward * clock, lower, size, size));
         TextPainter.Draw(canvas, time, face.MidX + forward * aside, lower, style, Tone.Text, Align.Centre);
     }
 }
