@@ -170,14 +170,16 @@ public class PurchaseTests : ShopTest
         Assert.False(InPurhcase || Menu.IsBusyWithMessages);
     }
 
-    /// <summary>VIP costs twice as much as the starter pack.</summary>
+    /// <summary>VIP costs twice as much as the starter pack, and leaves the turn to it.</summary>
     [Theory]
-    [InlineData(9, false, false)]
-    [InlineData(10, true, false)]
-    [InlineData(20, true, true)]
-    public void An_offer_comes_by_itself_only_when_the_purse_can_pay_for_it(int dollars, bool starter, bool vip)
+    [InlineData(9, "s_1", false, false)]
+    [InlineData(10, "s_1", true, false)]
+    [InlineData(20, "s_1", true, false)]
+    [InlineData(19, ShopProfile.StarterCarId, false, false)]
+    [InlineData(20, ShopProfile.StarterCarId, false, true)]
+    public void One_offer_comes_by_itself_when_the_purse_can_pay_for_it(int dollars, string car, bool starter, bool vip)
     {
-        OpenMenu(new() { Dollars = dollars, IsCalm = false });
+        OpenMenu(new() { Dollars = dollars, Cars = [car], IsCalm = false });
         bool seesStarter = false, seesVip = false;
         SeeMessagesOut(upTo: () =>
         {

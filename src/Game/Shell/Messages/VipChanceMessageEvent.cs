@@ -6,7 +6,7 @@ public class VipChanceMessageEvent : OfferMessage
     public override bool CanShow() => IsPlayScreenOpen;
 
     protected override bool IsDue =>
-        !VipSubscriptionController.Instance.IsVip && AppPurchaseController.GetVIPPack() is { } pack && Purse.Covers(pack);
+        !VipSubscriptionController.Instance.IsVip && AppPurchaseController.GetVIPPack() is { } pack && Purse.Covers(pack) && OfferTurn.IsFree;
 
     protected override void Open(NotifyPopupController overlay)
     {
