@@ -61,7 +61,8 @@ sealed class Findings
             return $"No new race for {LongestWithoutRace / 60} minutes.";
         if (stations is { HasRacedInLeague: false } && Time.RealNow > LongestWayToLeague)
             return $"No league race in the first {LongestWayToLeague / 60} minutes.";
-        bool hasChoice = Scenes.FindAll<Pressable>().Exists(button => Target.Of(button) != null);
+        bool canSteer = GameController.IsRacing && !GameController.InPause; // in the first race that can be all there is to do
+        bool hasChoice = canSteer || Scenes.FindAll<Pressable>().Exists(button => Target.Of(button) != null);
         bool isAsking = Scenes.Find<RequestLoadingUI>()?.loadingBar.IsShown == true;
         return Lasting("Nothing could be pressed", !hasChoice, LongestWithoutChoice)
             ?? Lasting("A request covered the menu", isAsking, LongestRequest);
