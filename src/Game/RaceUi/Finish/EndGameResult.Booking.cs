@@ -43,7 +43,7 @@ partial class EndGameResult
 
     static int CoinsFor(int place) => Race.GetRaceCoin(place) + (RaceSettings.IsTutorial ? 0 : Player.coinCross);
     static int TrophiesFor(int place) => Race.GetRaceXp(Player, place, League.LeagueLevel);
-    static int StarsFor(int place) => AreSlotsFull && !RaceSettings.IsTutorial ? 0 : Race.GetResultStar(place);
+    static int StarsFor(int place) => LootProfile.AreSlotsFull && !RaceSettings.IsTutorial ? 0 : Race.GetResultStar(place);
 
     static void BookTrophies(int trophies)
     {

@@ -138,7 +138,7 @@ partial class EndGameResult
     {
         yield return crest.ScaleTo(0, Motion.PopupOut);
         crest.Active = false;
-        if (AreSlotsFull && !RaceSettings.IsTutorial)
+        if (LootProfile.AreSlotsFull && !RaceSettings.IsTutorial)
         {
             yourSlotsAreFull.Active = true;
             yield break;

@@ -60,7 +60,6 @@ public partial class EndGameResult : Element
     static bool PaysOut => IsLastRace && !RaceSettings.IsTest && !GameController.IsRaceAfterTutorial;
     static bool HasCombo => PaysOut && !RaceSettings.IsTutorial;
     static bool HasComment => IsLastRace && !RaceSettings.IsTutorial && !RaceSettings.IsTest;
-    static bool AreSlotsFull => LootProfile.GetAllStarLoot().Count >= LootProfile.SlotCount;
 
     /// <summary>In the frame of the finish, which also stores what the race has brought.</summary>
     protected override void OnCreated()

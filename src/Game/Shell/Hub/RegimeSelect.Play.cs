@@ -38,7 +38,7 @@ partial class RegimeSelect
         ReportPlayAfterRating();
         if (NotifyController.IsHaveCollectable())
             CollectNow();
-        else if (passWihtLootstart || LootProfile.GetAllStarLoot().Count < LootProfile.SlotCount)
+        else if (passWihtLootstart || !LootProfile.AreSlotsFull)
             playScreen.SkipRaceSetupScreen();
         else
             lootTab.OpenFilledPopup();
