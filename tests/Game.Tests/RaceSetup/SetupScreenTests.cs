@@ -301,6 +301,7 @@ public class SetupScreenTests : SetupTest
         for (int presses = 0; presses < 20 && !invitation.bossSpech.IsShown; presses++)
             Page(Key.Enter);
         Assert.False(PlayerProfile.ShowObleraWelcomeBossesMessage || Setup.IsShown);
+        Play(1);
         Page(Key.Enter);
         Assert.True(Setup.acceptButton.IsShown);
     }

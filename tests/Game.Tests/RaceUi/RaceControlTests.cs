@@ -120,7 +120,7 @@ public class RaceControlTests : RaceScreenTest
         for (int i = 0; i < 3; i++)
         {
             Use(0, byKey);
-            Host.Advance(.7f);
+            Host.Advance(1.1f);
         }
         Assert.Equal((2, 1, "1"), (Uses(0), PlayerProfile.InstantBoosterCount, Bar.instantBoosterText.Text));
         Assert.Equal(["instantBooster", -1, 1, "used"], Spent());

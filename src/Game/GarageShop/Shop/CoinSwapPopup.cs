@@ -12,7 +12,7 @@ public sealed class CoinSwapPopup : Prompt
     {
         Content.Add(new Row { Gap = 32, Children = [coins, diamonds] });
         swapButton = AddButton(Word("Swap_Swap"), ButtonKind.Primary, OnPressedSwapButton);
-        swapButton.IsDear = true;
+        swapButton.IsCostly = true;
         AddButton(Word("ToShop"), ButtonKind.Second, OnPressedShopButton, Icons.Shop);
     }
 

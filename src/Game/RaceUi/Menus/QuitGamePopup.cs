@@ -12,7 +12,7 @@ public sealed class QuitGamePopup : Prompt
         {
             Size = new(InnerWidth, 84),
             Kind = ButtonKind.Negative,
-            IsWary = true,
+            IsCostly = true,
             ComesUnasked = true, // under the finger that pressed QUIT RACE
             Pressed = OnPressedQuit,
         });

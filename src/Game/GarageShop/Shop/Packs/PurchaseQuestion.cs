@@ -27,7 +27,7 @@ public sealed class PurchaseQuestion : Prompt
         {
             yes = AddButton(Word("Purchase_Yes"), ButtonKind.Positive, Accept);
             yes.Listening = false;
-            yes.IsDear = true;
+            yes.IsCostly = true;
         }
         else
             Content.Add(new Label(Shortage(pack)) { Width = InnerWidth, Wraps = true, Style = Style.Strong });

@@ -9,6 +9,6 @@ public sealed class ShopPackIconBgSetup(int cost) : Component
     {
         Button.Icon = isDiamond ? Icons.Diamond : Icons.Coin;
         Button.Text = Numbers.Write(cost);
-        Button.IsDear = true;
+        Button.IsCostly = true;
     }
 }

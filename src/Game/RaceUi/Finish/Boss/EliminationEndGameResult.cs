@@ -217,7 +217,6 @@ public class EliminationEndGameResult : Element
         Bottom = 160,
         Size = new(420, 92),
         ComesUnasked = true,
-        IsWary = true,
         Active = false,
         Components = [new PopIn()],
     };
@@ -228,7 +227,6 @@ public class EliminationEndGameResult : Element
         Size = new(420, 108),
         Kind = ButtonKind.Primary,
         Shortcut = Key.Enter,
-        IsWary = true,
         ComesUnasked = true,
         Active = false,
         Components = [new Breathing { PopsUpAfter = .1f }],
