@@ -7,7 +7,6 @@ static class FacePages
     static void Define()
     {
         Gallery.Add("Faces/Buttons", scene => scene.Add(new ButtonsPage()));
-        Gallery.Add("Faces/Cards", scene => scene.Add(new CardsPage()));
         Gallery.Add("Faces/Controls", scene => scene.Add(new ControlsPage()));
         Gallery.Add("Faces/Icons", scene => scene.Add(new IconsPage()));
         Gallery.Add("Faces/Popup", scene => scene.Add(new PopupPage()));

@@ -1,3 +1,0 @@
-namespace Kerbstorm;
-
-public enum CarBody { Street, Offroad, Drift, Race, StreetOffroad }
