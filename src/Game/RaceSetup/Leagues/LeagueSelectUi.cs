@@ -72,7 +72,6 @@ public sealed class LeagueSelectUi : Element
         SetLockedState(false);
         Punch(.05f, .4f, swings: 2);
         completed?.Invoke();
-        yield return haste.Pause(1);
         closeAnimationBlocker?.Invoke();
     }
 
