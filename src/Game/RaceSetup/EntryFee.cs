@@ -39,7 +39,7 @@ public static class EntryFee
     public static void SettleAnew(int coinsBefore, int coinsWon)
     {
         PlayerProfile.RealGainAmountLastRace += coinsWon - coinsBefore;
-        PendingGains.OfferBack(HalfFor(coinsWon) - HalfFor(coinsBefore));
+        PendingGains.OfferBack(HalfFor(coinsWon));
     }
 
     static int HalfFor(int coinsWon) => coinsWon == 0 ? League.leagueFee / 2 : 0;
