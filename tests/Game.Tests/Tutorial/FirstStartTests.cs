@@ -131,37 +131,36 @@ public class FirstStartTests : MenuTest
         ReachHub();
     }
 
-    [Fact]
-    public void A_stray_tap_or_lane_key_stops_the_race_and_gives_back_what_was_before()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_stray_tap_or_lane_key_stops_the_race_and_gives_back_what_was_before(bool isAtPrompt)
     {
         Start();
         PlayUntil(() => IsRacing && GameController.RaceIsStarted);
-        Pointer.MoveTo(new(360, 700));
-        Pointer.Press();
-        Pointer.Release();
-        PassWarning();
-        Assert.Equal(1, Time.Scale);
-
-        PlayUntil(stations["prompt"]);
-        Press(Key.Left);
-        PassWarning();
+        if (isAtPrompt)
+        {
+            PlayUntil(stations["prompt"]);
+            Press(Key.Left);
+        }
+        else
+        {
+            Tap();
+        }
+        Await<MessageBoxesAnim>();
+        Press(Key.One);
+        Play(3.2f);
         Assert.Equal(0, Time.Scale);
+        Press(Key.Enter);
+        Assert.False(IsShown<MessageBoxesAnim>());
+        Assert.Equal(isAtPrompt ? 0 : 1, Time.Scale);
 
         float counted = PlayerProfile.TotalSecondInTutorial;
         Play(1);
         Assert.Equal(counted + 1, PlayerProfile.TotalSecondInTutorial, .1f);
+        PlayUntil(stations["prompt"]);
         Press(Key.One);
         Assert.Equal(1, Time.Scale);
-
-        static void PassWarning()
-        {
-            Await<MessageBoxesAnim>();
-            Press(Key.One);
-            Play(3.2f);
-            Assert.Equal(0, Time.Scale);
-            Press(Key.Enter);
-            Assert.False(IsShown<MessageBoxesAnim>());
-        }
     }
 
     [Fact]
@@ -169,17 +168,44 @@ public class FirstStartTests : MenuTest
     {
         Start();
         PlayUntil(() => IsRacing && GameController.RaceIsStarted);
-        Pointer.MoveTo(new(360, 700));
         int held = 0;
         for (int tap = 0; tap < 24; tap++)
         {
-            Pointer.Press();
-            Pointer.Release();
+            Tap();
             Play(.3f);
             if (Time.Scale == 0)
                 held++;
         }
         Assert.InRange(held, 10, 12); // the words take 3.15 seconds
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void Who_taps_now_and_then_in_the_first_race_is_warned_once_and_learns_each_booster(float secondsBetween)
+    {
+        Start();
+        PlayUntil(() => IsRacing && GameController.RaceIsStarted);
+        HashSet<MessageBoxesAnim> warnings = [];
+        while (!IsShown<EndGameResult>())
+        {
+            Tap();
+            warnings.UnionWith(Scenes.FindAll<MessageBoxesAnim>());
+            Play(secondsBetween);
+            if (IsShown<TutorialHand>())
+                Array.ForEach([Key.One, Key.Two, Key.Three], Press);
+        }
+        Assert.Single(warnings);
+        string[] lessons = ["Sleep_Button_Click", "Slick_Button_Click", "Turbo_Button_Click"];
+        Assert.Equal(lessons, EventRecord.Entries.Select(sent => sent["tutorial_step_name"]).Where(lessons.Contains));
+    }
+
+    /// <summary>On the road, beside all buttons.</summary>
+    static void Tap()
+    {
+        Pointer.MoveTo(new(360, 700));
+        Pointer.Press();
+        Pointer.Release();
     }
 
     static void Start()

@@ -4,8 +4,6 @@ namespace Kerbstorm;
 public partial class GamePlayTutorialController : Component
 {
     const int SkipCoins = 500, SkipTrophies = 35, SkipStars = 3;
-    /// <summary>Seconds without a stray tap before the warning comes again. Each one asks for as many more.</summary>
-    const float RestPerWarning = 4;
 
     /// <summary>The lesson itself has stopped the race.</summary>
     public bool currentStateOfPause;
@@ -15,7 +13,6 @@ public partial class GamePlayTutorialController : Component
     public bool cliked;
 
     Sequence? countingSeconds;
-    double touchedAt;
 
     static GameController Director => GameController.Instance;
     static GameUiController Screen => GameUiController.Instance!;
@@ -90,12 +87,10 @@ public partial class GamePlayTutorialController : Component
         }
     }
 
-    /// <summary>Who taps on has read the warning, and is not held up by it again.</summary>
+    /// <summary>Who taps on has read the warning: it holds up a race only once.</summary>
     void HandleStrayTap()
     {
-        double rest = Time.RealNow - touchedAt;
-        touchedAt = Time.RealNow;
-        if (cliked || Screen.endGameResult.Active || rest < RestPerWarning * touchCount)
+        if (cliked || touchCount > 0 || Screen.endGameResult.Active)
             return;
         OnPressedScreenTouch();
         Report($"PlayerTouchScreen{++touchCount}");
@@ -112,7 +107,6 @@ public partial class GamePlayTutorialController : Component
         Director.SetFastForward(0);
         yield return Wait.Until(() => !warning.Alive);
         cliked = false;
-        touchedAt = Time.RealNow;
         if (!currentStateOfPause)
             SetOldTimeScale(false, scale == 0 ? 1 : scale);
     }
