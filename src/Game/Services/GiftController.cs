@@ -78,8 +78,8 @@ public sealed partial class GiftController : KeptService<GiftController>
     static void SetTournamentFinishNotification()
     {
         int seconds = PlayfabTournamentsController.GetFinishedTimeTotalSecond;
-        bool hasScored = PlayfabTournamentsController.TournamentRankOfPlayer?.Value > 0;
-        if (PlayfabTournamentsController.TournamentControllerInitiliazed && PlayfabTournamentsController.TournamentNew && hasScored && seconds > 0)
+        bool isRunning = PlayfabTournamentsController.TournamentControllerInitiliazed && PlayfabTournamentsController.TournamentNew;
+        if (isRunning && PlayfabTournamentsController.HasScored && seconds > 0)
             DeliverTournamentFinishTime(Clock.Now.AddSeconds(seconds));
     }
 

@@ -137,6 +137,24 @@ public sealed class TournamentPopupTests : OnlineMenuTest
         Assert.Equal(coins, PlayerProfile.Coin);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Only_an_edition_with_points_reads_finished_when_its_time_is_up(int points)
+    {
+        OpenMenu(new() { Level = 3 }, () => StagedWorld.ScoreInTournament(points));
+        Press(Hub.tournamentButton);
+        Clock.Start(FinishedTime.ToLocalTime().AddSeconds(-3));
+        HashSet<bool> readings = [];
+        for (int second = 0; second < 20; second++)
+        {
+            Play(1);
+            readings.Add(Popup.remaingTime.Text == "Finished");
+        }
+        Assert.Equal(points > 0 ? [false, true] : [false], readings);
+        Assert.Equal(points == 0, TournamentNew);
+    }
+
     [Fact]
     public void A_prize_that_could_not_be_read_is_paid_when_the_popup_closes()
     {

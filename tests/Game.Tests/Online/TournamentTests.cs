@@ -155,6 +155,25 @@ public sealed class TournamentTests : OnlineTest
         Assert.Empty(Client.Calls);
     }
 
+    /// <summary>Its time is up, and the game has not yet heard that it goes on.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_score_in_the_last_moment_of_an_edition_without_points_counts_once(bool isKilled)
+    {
+        Clock.Start(Midnight(inDays: 3).AddSeconds(-20));
+        Enter(0);
+        PlayUntil(() => GetFinishedTimeTotalSecond <= 0, atMost: 220);
+        Play(1);
+        SendScoreToTournament(35);
+        Play(.1f);
+        if (isKilled)
+            LaunchToMenu();
+        Play(20);
+        Assert.Equal((true, 35), (TournamentNew, TournamentRankOfPlayer!.Value));
+        Assert.InRange(GetFinishedTimeTotalSecond, 11 * 60 * 60, 13 * 60 * 60);
+    }
+
     [Fact]
     public void An_edition_that_ended_while_the_machine_slept_is_found_on_waking()
     {

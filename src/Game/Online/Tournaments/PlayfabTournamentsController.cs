@@ -48,8 +48,12 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
 
     /// <summary>Universal time.</summary>
     public static DateTime FinishedTime { get; private set; }
-    /// <summary>0 or less: finished.</summary>
+    /// <summary>0 or less: the time is up.</summary>
     public static int GetFinishedTimeTotalSecond => (int)Math.Max(int.MinValue, Math.Round((FinishedTime - Clock.UtcNow).TotalSeconds));
+
+    /// <summary>Without a point the edition goes on when its time is up; the game hears of that some seconds later.</summary>
+    public static bool HasScored => TournamentRankOfPlayer?.Value > 0;
+    public static bool IsFinished => GetFinishedTimeTotalSecond <= 0 && (HasScored || !TournamentNew);
 
     /// <summary>Lists, rank or result were replaced.</summary>
     public static event Action? TournamentUpdated;
@@ -187,7 +191,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
 
     public static void SendScoreToTournament(int score)
     {
-        if (IsPlayfabLogged() && IsRunning && GetFinishedTimeTotalSecond > 0)
+        if (IsPlayfabLogged() && IsRunning && !IsFinished)
             PassScoreToLeaderboard(CurrentPlayerTournament!.TournamentLeaderboardName, score, null);
     }
 
