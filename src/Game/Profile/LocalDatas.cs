@@ -84,6 +84,7 @@ static class LocalDatas
     {
         Add(PlayerProfile.TargetLeagueKey, PlayerProfile.TargetWinsKey);
         Add(PlayerProfile.CompletedBossLeagueIds, C.ObleraShowedNotificationIds);
+        Add(PlayerProfile.InvitingBossKey, C.SentInvitedMessageOfBossesLeagueIds);
     }
 
     /// <summary>The list as it stands now: not every change of a list is packed at once.</summary>

@@ -72,17 +72,30 @@ public static partial class PlayerProfile
     {
         var invited = GetSentInviteMessageOfBossesLeagueIds;
         if (!invited.Contains(id))
-            Preferences.Set(C.SentInvitedMessageOfBossesLeagueIds, string.Join('_', invited.Append(id)));
+            SaveSystem.SetString(C.SentInvitedMessageOfBossesLeagueIds, string.Join('_', invited.Append(id)));
     }
 
     /// <summary>Id of the boss league whose invitation waits to be shown; empty when none does. Several are joined by "_".</summary>
-    public static string ShowBossInviteMessage { get => Preferences.Text(InvitingBossKey); set => Preferences.Set(InvitingBossKey, value); }
+    public static string ShowBossInviteMessage { get => Preferences.Text(InvitingBossKey); set => SaveSystem.SetString(InvitingBossKey, value); }
 
     /// <summary>One gain can fill two levels, and each brings its boss.</summary>
     internal static string[] InvitingBossLeagueIds
     {
         get => ShowBossInviteMessage.Split('_', StringSplitOptions.RemoveEmptyEntries);
         set => ShowBossInviteMessage = string.Join('_', value);
+    }
+
+    /// <summary>
+    /// Saved copies of earlier versions do not tell who waits to invite. It is everybody whom the level has opened but the next
+    /// boss, who did so when his turn came.
+    /// </summary>
+    internal static void RecallInvitations()
+    {
+        if (Preferences.Has(InvitingBossKey))
+            return;
+        var opened = GameData.GetLeagues().BossLeagues.Where((boss, index) => GameData.StreetLevel >= SetupRules.LevelNeeded(boss, index));
+        var later = opened.Where(boss => boss != SetupRules.NextBoss).Select(boss => boss.leagueId);
+        InvitingBossLeagueIds = [.. later.Except(GetCompletedBossLeagues()).Except(GetSentInviteMessageOfBossesLeagueIds)];
     }
 
     public static bool IsRegimeOpened(string regimeId) => Preferences.Has(regimeId + RegimeOpened);

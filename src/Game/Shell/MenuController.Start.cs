@@ -52,6 +52,7 @@ public partial class MenuController
         if (!PlayerProfile.IsNameSuccesfullChangedOnPlayfab)
             PlayFabLoginController.SetDisplayNameForPlayer(PlayerProfile.NickNameWithId, true);
         CardRates.Follow();
+        PlayerProfile.RecallInvitations();
         NotifyController.InitCurrentMessages();
         RegimeProfile.FollowMovedLevels(GameData.StreetRegimeId);
         Purse.Fill();

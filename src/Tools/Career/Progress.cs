@@ -97,6 +97,9 @@ static class Progress
             amounts[$"{(mission.missionClaimed ? "claimed" : "open")} mission {mission.missionId}"] = 1 + mission.missionCompletedCount;
         foreach (string key in Preferences.Keys.Where(key => marksOfTakenGifts.Any(key.EndsWith)))
             amounts[key] = Preferences.Int(key);
+        foreach (string boss in PlayerProfile.GetSentInviteMessageOfBossesLeagueIds)
+            amounts[$"invitation by {boss}"] = 1;
+        amounts[$"waiting to invite: {PlayerProfile.ShowBossInviteMessage}"] = 1;
         amounts["cents in the purse"] = Purse.Cents;
         amounts["free spins"] = LuckyWheelProfile.IsClaimable() ? 1 : 0;
         return amounts;

@@ -6,8 +6,8 @@ public sealed class WholeStateTests : ProfileTest
     static readonly string[] ofThisDevice =
     [
         "Language", "RealGainAmountLastRace", "RaceStates", "IsAndroidAppRated", "IsNameSuccesfullChangedOnPlayfab", "GetLastRespondedNotificationId", "IsDailyLootHave",
-        "ShowObleraWelcomeMessage", "ShowObleraWelcomeBossesMessage", "CoinDouble", "LastPlayedRegimeId", "OfferHalfCoinOfBetAmount", "ShowBossInviteMessage",
-        "GetSentInviteMessageOfBossesLeagueIds", "GetListOfNewCars", "IsOverrideDatas", "TotalSecondInTutorial",
+        "ShowObleraWelcomeMessage", "ShowObleraWelcomeBossesMessage", "CoinDouble", "LastPlayedRegimeId", "OfferHalfCoinOfBetAmount", "GetListOfNewCars",
+        "IsOverrideDatas", "TotalSecondInTutorial",
     ];
 
     [Fact]
