@@ -15,7 +15,7 @@ partial class MenuController
         SetupRules.GiveTargetLeague();
         if (openRaceSetupScreen)
             SetupRules.JumpToNewLeague(leagueDatas);
-        SetupRules.Prepare(leagueDatas);
+        SetupRules.Prepare();
 
         if (PlayerProfile.RaceCount == 0 && SetupRules.HasCar)
             PassAtOnce();

@@ -128,10 +128,9 @@ sealed record LeagueRace
     {
         RaceSettings.IsTest = true;
         RaceSettings.Choose(league);
-        var leagues = league.isBoss ? GameData.GetLeagues().BossLeagues : GameData.GetLeagues().NormalLeagues;
-        SetupRules.Prepare(leagues);
+        SetupRules.Prepare();
         RaceProfile.SaveCurrent(accepted: true);
-        SetupRules.Prepare(leagues);
+        SetupRules.Prepare();
     }
 
     void ChooseTrack()
