@@ -1,7 +1,7 @@
 namespace Kerbstorm;
 
 /// <summary>A track from above, with its landmark and what stands beside the road. It fills a rectangle of any shape.</summary>
-/// <param name="layout">1 or 2.</param>
+/// <param name="layout">From 1.</param>
 public sealed partial class TrackPicture(TrackPlan plan, int layout) : Picture
 {
     // In metres. The road is drawn wider than it is, or small pictures would lose it.

@@ -15,7 +15,7 @@ public sealed class RoadPath
     readonly float step;
 
     /// <param name="track">Its asset name, such as "PierLoop".</param>
-    /// <param name="layout">1 or 2.</param>
+    /// <param name="layout">From 1.</param>
     public static RoadPath Of(string track, int layout)
     {
         lock (known)

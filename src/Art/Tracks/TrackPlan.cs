@@ -13,7 +13,7 @@ public sealed record TrackPlan(string Asset, string Name, float Length, TrackThe
     public Roadside RoadsideAt(Vector3 place) => Areas.MinBy(area => Vector3.DistanceSquared(RoadPath.OnMap(area.East, area.North), place)).Kind;
 
     /// <summary>Everything that stands still on a track. Building takes about a second: call Prepare on another thread while the race loads.</summary>
-    /// <param name="layout">1 or 2.</param>
+    /// <param name="layout">From 1.</param>
     public Land Land(int layout, WeatherState weather) => new(scenery =>
     {
         var theme = Theme.In(weather);

@@ -10,8 +10,12 @@ static class TrackPages
         {
             var race = new QuickRace { Track = plan.Asset, Layout = 1, PlayerCar = plan.Car, Pole = 5 };
             Gallery.Add($"Tracks/{plan.Asset}", _ => race.Run(secondsAfterStart: 4));
-            Gallery.Add($"SecondLayouts/{plan.Asset}", _ => (race with { Layout = 2 }).Run(secondsAfterStart: 4));
             Gallery.Add($"TracksInRain/{plan.Asset}", _ => (race with { Weather = WeatherState.Rain }).Run(secondsAfterStart: 4));
+            for (int layout = 2; layout <= plan.Layouts.Length; layout++)
+            {
+                var other = race with { Layout = layout };
+                Gallery.Add($"Layout{layout}/{plan.Asset}", _ => other.Run(secondsAfterStart: 4));
+            }
         }
         Gallery.Add("TrackMoments/Grid", _ => new QuickRace { Pole = 5 }.Load());
         Gallery.Add("TrackMoments/Finish", _ =>

@@ -36,7 +36,7 @@ sealed record LeagueRace
     public static LeagueRace From(Arguments arguments) => new()
     {
         Track = arguments.Given("track") is "all" ? null : arguments.Given("track"),
-        Layout = arguments.Whole("layout", 1, 2),
+        Layout = arguments.LayoutOf(arguments.Given("track")),
         Weather = arguments.OneOf("weather", "dry", "rain") is { } weather ? Enum.Parse<WeatherState>(weather, ignoreCase: true) : null,
         Laps = arguments.Whole("laps", 1, 100),
         Pole = arguments.Whole("pole", 1, TrackScene.GridPlaces),

@@ -6,7 +6,7 @@ namespace Tools;
 static class RaceCommand
 {
     public const string Usage = """
-        race [--track NAME|all] [--layout 1|2] [--weather dry|rain] [--cars 6] [--laps 3] [--seed 1] [--boss] [--league ID] [--car ID] [--pole N] [--equal]
+        race [--track NAME|all] [--layout N] [--weather dry|rain] [--cars 6] [--laps 3] [--seed 1] [--boss] [--league ID] [--car ID] [--pole N] [--equal]
                [--boosters ID,…|none] [--rival-boosters ID,…|none] [--agents silly|easy|medium|master,…]
                [--player none|sensible] [--races N] [--jobs N] [--json]
                a race without a window. --boosters are everybody's unless the rivals get their own; several --agents share the opponents;
@@ -68,6 +68,7 @@ static class RaceCommand
         bool varies = arguments.Has("races");
         var usual = new QuickRace();
         string track = arguments.Text("track", varies ? "all" : usual.Track);
+        int? layout = arguments.LayoutOf(track);
         if (track == "all")
             track = TrackPlans.All[number % TrackPlans.All.Length].Asset;
         var leagues = GameData.GetLeagues().NormalLeagues.FindAll(league => league.leagueTracks.Exists(one => one.Name == track));
@@ -76,7 +77,7 @@ static class RaceCommand
         return new()
         {
             Track = track,
-            Layout = arguments.Whole("layout", 1, 2),
+            Layout = layout,
             Weather = rains ? WeatherState.Rain : WeatherState.Dry,
             Laps = arguments.Whole("laps", 1, 100) ?? usual.Laps,
             Cars = cars,
