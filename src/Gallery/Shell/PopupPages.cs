@@ -113,10 +113,7 @@ static class PopupPages
 
     static CollectableGiftMessageEvent Booked(CollectableGiftMessageEvent gift)
     {
-        foreach (var cards in gift.carCardsPairs)
-            Handout.Cards(PlayerProfile.GetPlayerCarData(cards.key), cards.value);
-        foreach (var cards in gift.boostersPairs)
-            Handout.Cards(PlayerProfile.GetPlayerAbilityData(cards.key), cards.value);
+        Handout.Book(gift);
         return gift;
     }
 
