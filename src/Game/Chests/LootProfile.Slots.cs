@@ -138,7 +138,6 @@ public static partial class LootProfile
     static void SlotsChanged()
     {
         SaveSystem.SetString(SpecificKeys.StarLootSpecificKey, GetZippedStarLoots(), appendSing: false);
-        KnownShortages.Follow(Supply.FreeSlots, SlotCount - UsedSlots.Count());
         OnStarLootCountChanged.SafeInvoke();
     }
 }

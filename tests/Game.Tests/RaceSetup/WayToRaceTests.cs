@@ -30,28 +30,24 @@ public class WayToRaceTests : SetupTest
     }
 
     [Fact]
-    public void Full_slots_are_told_again_only_when_one_was_free_in_between_and_at_the_next_start()
+    public void Who_races_on_with_full_slots_is_asked_again_on_the_day_after_tomorrow()
     {
+        Clock.Start(new DateTime(2030, 3, 5, 20, 0, 0));
         OpenMenu(prepare: FillSlots);
-        RaceAnyway();
-        ReturnFromRaces();
         Press("Play");
+        Press("RACE ANYWAY");
         Assert.True(Menu.raceTypeSelectionScreen.IsShown);
 
-        ReturnFromRaces();
+        KillAndRestart(away: TimeSpan.FromHours(25));
         LootProfile.RemoveStarLoot(2);
         LootProfile.AddStarLoot(1);
         Play(2);
-        RaceAnyway();
-        KillAndRestart();
-        RaceAnyway();
+        Press("Play");
+        Assert.True(Menu.raceTypeSelectionScreen.IsShown);
 
-        static void RaceAnyway()
-        {
-            Press("Play");
-            Press("RACE ANYWAY");
-            Assert.True(Menu.raceTypeSelectionScreen.IsShown);
-        }
+        KillAndRestart(away: TimeSpan.FromHours(4));
+        Press("Play");
+        Await<YouFillLootsPop>();
     }
 
     [Theory]

@@ -68,7 +68,7 @@ partial class RegimeSelect
     {
         teamButton.Add(teamName);
         VipButton.Surface = Surface.Vip;
-        acceptButton.Pressed = () => OnPressedAcceptButton(passWihtLootstart: KnownShortages.Includes(Supply.FreeSlots));
+        acceptButton.Pressed = () => OnPressedAcceptButton(passWihtLootstart: YouFillLootsPop.IsAnswered);
         CollectablesView.Add(new Pressable { Name = "Collect", Shortcut = Key.Enter, Pressed = CollectNow });
         _2xCoinButton.Pressed = OnPressedDoubleCoinButton;
         leftArrow.Pressed = OnPressedLeftArrow;
