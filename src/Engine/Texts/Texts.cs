@@ -78,8 +78,11 @@ public static class Texts
     {
         if (Table(Language.Code, table)?.GetValueOrDefault(key) is { Length: > 0 } own)
             return own;
-        return Table(English.Code, table)?.GetValueOrDefault(key);
+        return FindInEnglish(table, key);
     }
+
+    /// <summary>For comparing with what is stored in English, whatever the player reads.</summary>
+    public static string? FindInEnglish(string table, string key) => Table(English.Code, table)?.GetValueOrDefault(key);
 
     /// <summary>A table that comes from elsewhere than a file.</summary>
     public static void Add(string language, string table, Dictionary<string, string> texts) => tables[(language, table)] = texts;

@@ -83,6 +83,8 @@ public sealed partial class ContentRules
         In("ObleraNotifications", reminderTexts.Select(number => $"MobileNotify_{number}"));
         In("GameTips", GameData.GetGameTips().texts.Select((_, number) => $"GameTips_{number}"));
         In("ToolTips", Assets.Find<ToolTipsAsset>("Balance/ToolTips/ToolTips")!.toolTips.Select(tip => tip.value));
+        foreach (var (name, description) in Backend.ServiceContent.Read(Content.File("Balance")).Teams)
+            Must(Texts.FindInEnglish("Teams", name) == description, $"Texts/en/Teams: '{name}' says something else than in Balance/Backend/Residents");
         In("GeneralTables", [.. Enum.GetNames<ChestType>(), .. Enum.GetNames<CarRarity>(), .. Enum.GetNames<CarType>(), .. chestTitles]);
     }
 

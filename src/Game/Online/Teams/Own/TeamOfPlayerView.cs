@@ -89,7 +89,7 @@ public sealed class TeamOfPlayerView : Element
         crest.Flag.Picture = team.Flag();
         memberCount.Amount.Text = team.Places();
         score.Amount.Text = Numbers.Write(team.teamScore);
-        description.Show(team.teamDescription, IsAdmin);
+        description.Show(team.Words(), IsAdmin);
     }
 
     public void HandlePressedTeamMateRibbon(TeamMate mate)

@@ -36,7 +36,7 @@ public sealed class ViewSelectedTeamPopup : Popup
         crest.Flag.Picture = team.Flag();
         members.Amount.Text = $"{team.memberCountInTeam}";
         trophies.Amount.Text = Numbers.Write(team.TeamMates.Sum(mate => mate.TeamMateTrophy));
-        description.Show(team.teamDescription);
+        description.Show(team.Words());
         join.Active = true;
         asked.Active = false;
         accepted.Active = false;
