@@ -136,7 +136,8 @@ public class StandingsTests : RaceScreenTest
     [Theory]
     [InlineData("Mia Stone", false, "Mia Stone")]
     [InlineData("Jo-Ann the Bold", true, "Jo-Ann")]
-    [InlineData("Maximiliane von Hohenstein", false, "Maximilia…")]
+    [InlineData("Maximiliane von Hohenstein", false, "Maximiliane vo…")]
+    [InlineData("さくらカゼノ走者", false, "さくらカゼノ走者")]
     public void A_row_shows_the_first_word_of_a_boss_and_cuts_a_name_that_would_be_too_small(string name, bool isBoss, string shown)
     {
         var row = new RaceRatingPlayerUI("us", isPlayer: false);

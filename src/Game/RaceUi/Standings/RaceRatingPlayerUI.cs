@@ -12,8 +12,8 @@ public partial class RaceRatingPlayerUI : Element
     const float RageSeconds = 5, InstantTabSeconds = 1;
     /// <summary>How far a gap can change in a second, and the least that its figures do. In seconds.</summary>
     const float GapSpeed = 4, SmallestChange = .05f;
-    /// <summary>A name may shrink to this share of its size; a longer one is cut.</summary>
-    const float SmallestName = .9f;
+    /// <summary>A name may shrink to this share of its size, and then still get narrower, so that eight Japanese letters fit. A longer one is cut.</summary>
+    const float SmallestName = .91f, NarrowestName = .74f;
     const int Tabs = 3;
 
     static readonly SKColor followed = Tone.Positive, eliminated = Tone.Negative;
@@ -78,16 +78,23 @@ public partial class RaceRatingPlayerUI : Element
         if (playerName == fullName)
             return;
         fullName = playerName;
-        PlayerNameText.Text = Shortened(bossName ? FirstWord().Match(playerName).Value : playerName);
+        ShowName(bossName ? FirstWord().Match(playerName).Value : playerName);
     }
 
-    string Shortened(string name)
+    void ShowName(string name)
     {
         var letters = new StringInfo(name);
-        for (int count = letters.LengthInTextElements - 1; TextPainter.Measure(name, PlayerNameText.Style) * SmallestName > NameWidth; count--)
+        for (int count = letters.LengthInTextElements - 1; WidthShare(name) < NarrowestName; count--)
             name = letters.SubstringByTextElements(0, count).TrimEnd() + "…";
-        return name;
+        PlayerNameText.Text = name;
+        float share = MathF.Min(1, WidthShare(name));
+        PlayerNameText.Width = NameWidth / share;
+        PlayerNameText.Scale = new(share, 1);
+        PlayerNameText.Pivot = new(Texts.Language.ReadsLeftward ? 1 : 0, .5f);
     }
+
+    /// <summary>Of its own width, what there is room for once it has shrunk.</summary>
+    float WidthShare(string name) => NameWidth / (TextPainter.Measure(name, PlayerNameText.Style) * SmallestName);
 
     [GeneratedRegex(@"^([\w\-]+)")]
     private static partial Regex FirstWord();
