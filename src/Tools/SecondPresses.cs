@@ -45,10 +45,12 @@ static partial class SecondPresses
         var press = reach();
         List<Element> takers = [];
         string name = "";
+        bool insists = false;
         Element.Acting = element =>
         {
             takers.Add(element);
             name = $"{new Target(element, default)}";
+            insists = Insistence.Wins(element);
         };
         try
         {
@@ -66,7 +68,7 @@ static partial class SecondPresses
                     price.Keys.ToList().ForEach(what => paid.Remove(what));
                 if (paid.Count > 0)
                     losses.Add($"spends {paid} on {name}");
-                if (IsBreakOn && !wasBreakOn)
+                if (IsBreakOn && !wasBreakOn && !insists)
                     losses.Add($"begins a sponsor break by {name}");
             }
             return (isTakenTwice, [.. losses.Distinct()]);

@@ -68,6 +68,21 @@ public class HurriedPressTests : ShopTest
         Assert.Equal(2000 - 75, PlayerProfile.Diamond);
     }
 
+    [Theory]
+    [InlineData(.5f)]
+    [InlineData(.9f)]
+    public void Enter_alone_earns_prize_after_prize(float beat)
+    {
+        OpenMenu();
+        Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+        Press(Await<GiftCalendar>().WatchAndWin);
+        for (double end = Time.RealNow + 60; Time.RealNow < end && !AreAllTaken(); Play(beat))
+            Keyboard.Press(Key.Enter);
+        Assert.True(AreAllTaken(), string.Join(" | ", Words));
+
+        static bool AreAllTaken() => WatchAndWinProfile.GetDailyRewards(true).dailyRewardDatas.TrueForAll(prize => prize.gived);
+    }
+
     static void TapOn(string button, float pause)
     {
         var place = Spot(button);

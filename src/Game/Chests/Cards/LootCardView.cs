@@ -123,7 +123,7 @@ public abstract class LootCardView : Element
         Height = 80,
         Kind = kind,
         Icon = icon,
-        StartsBreak = icon == MenuIcons.Break, // also where it is too small for its sign
+        CostsTime = icon == MenuIcons.Break, // also where it is too small for its sign
         ComesUnasked = icon == MenuIcons.Break,
         Active = false,
     };

@@ -1,0 +1,33 @@
+namespace Tools;
+
+/// <summary>
+/// Watches buttons shake their heads at a hand that taps on. Who goes on pressing for two seconds means it, and may begin
+/// a sponsor break.
+/// </summary>
+static class Insistence
+{
+    const float Least = 1.6f; // of the two seconds the first may pass in silence, as in a double click
+    const float Rest = 1;
+
+    static Pressable? refusing;
+    static double refusedAt, since;
+
+    static Insistence()
+    {
+        Game.Define();
+        Pressable.Refuse += Note;
+    }
+
+    /// <summary>Whether the button that takes a press now has refused the same hand for so long.</summary>
+    public static bool Wins(Element taker) => taker == refusing && IsGoingOn && Time.RealNow - since >= Least;
+
+    static bool IsGoingOn => Time.RealNow - refusedAt < Rest;
+
+    static void Note(Pressable button)
+    {
+        if (button != refusing || !IsGoingOn)
+            since = Time.RealNow;
+        refusing = button;
+        refusedAt = Time.RealNow;
+    }
+}
