@@ -6,7 +6,7 @@ namespace Tools;
 /// </summary>
 static class Insistence
 {
-    const float Least = 1.6f; // of the two seconds the first may pass in silence, as in a double click
+    const float Least = 1; // the first of those presses may have been refused in silence, as half of a double click
     const float Rest = 1;
 
     static Pressable? refusing;
