@@ -140,18 +140,19 @@ public sealed class TournamentPopupTests : OnlineMenuTest
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
-    public void Only_an_edition_with_points_reads_finished_when_its_time_is_up(int points)
+    public void An_edition_with_points_reads_finished_when_its_time_is_up_and_one_without_begins_anew(int points)
     {
         OpenMenu(new() { Level = 3 }, () => StagedWorld.ScoreInTournament(points));
         Press(Hub.tournamentButton);
-        Clock.Start(FinishedTime.ToLocalTime().AddSeconds(-3));
-        HashSet<bool> readings = [];
-        for (int second = 0; second < 20; second++)
+        Clock.Start(FinishedTime.AddSeconds(-8));
+        HashSet<string> readings = [];
+        for (int second = 0; second < 25; second++)
         {
             Play(1);
-            readings.Add(Popup.remaingTime.Text == "Finished");
+            readings.Add(Popup.remaingTime.Text);
         }
-        Assert.Equal(points > 0 ? [false, true] : [false], readings);
+        Assert.Equal(points > 0, readings.Contains("Finished"));
+        Assert.DoesNotContain("0H:0M:0S", readings);
         Assert.Equal(points == 0, TournamentNew);
     }
 

@@ -155,16 +155,16 @@ public sealed class TournamentTests : OnlineTest
         Assert.Empty(Client.Calls);
     }
 
-    /// <summary>Its time is up, and the game has not yet heard that it goes on.</summary>
+    /// <summary>The machine has slept beyond its end, and the game has not yet heard that it goes on.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_score_in_the_last_moment_of_an_edition_without_points_counts_once(bool isKilled)
     {
-        Clock.Start(Midnight(inDays: 3).AddSeconds(-20));
         Enter(0);
-        PlayUntil(() => GetFinishedTimeTotalSecond <= 0, atMost: 220);
+        Clock.Start(FinishedTime.AddSeconds(1));
         Play(1);
+        Assert.True(GetFinishedTimeTotalSecond < 0);
         SendScoreToTournament(35);
         Play(.1f);
         if (isKilled)

@@ -13,7 +13,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     public const int OpeningLevel = 3;
     const string ReachedLevelKey = GameData.StreetRegimeId + RegimeProfile.ReachedLevelRegimeLevel;
     const int Shown = 10;
-    const float SecondsBetweenRefreshes = 100, SecondsAfterFinish = 10;
+    const float SecondsBetweenRefreshes = 100, SecondsAfterFinish = 10, SecondsToJoin = 4;
 
     /// <summary>Time that the service is given to close an edition.</summary>
     static readonly TimeSpan grace = TimeSpan.FromMinutes(3);
@@ -51,7 +51,7 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
     /// <summary>0 or less: the time is up.</summary>
     public static int GetFinishedTimeTotalSecond => (int)Math.Max(int.MinValue, Math.Round((FinishedTime - Clock.UtcNow).TotalSeconds));
 
-    /// <summary>Without a point the edition goes on when its time is up; the game hears of that some seconds later.</summary>
+    /// <summary>Without a point the edition goes on when its time is up. After a sleep the game hears of that some seconds later.</summary>
     public static bool HasScored => TournamentRankOfPlayer?.Value > 0;
     public static bool IsFinished => GetFinishedTimeTotalSecond <= 0 && (HasScored || !TournamentNew);
 
@@ -224,12 +224,15 @@ public sealed partial class PlayfabTournamentsController : KeptService<PlayfabTo
         }), null);
     }
 
-    /// <summary>Starts again shortly after the end, to find the finished edition.</summary>
+    /// <summary>
+    /// Starts again shortly after the end, to find the finished edition. One without a point goes on: its new time is there
+    /// before the old one is up.
+    /// </summary>
     public static void SetFinishTrigger()
     {
         Instance.finishTrigger?.Stop();
         if (FinishedTime > Clock.UtcNow)
-            Instance.finishTrigger = Instance.Run(StartAt(FinishedTime.AddSeconds(SecondsAfterFinish)));
+            Instance.finishTrigger = Instance.Run(StartAt(FinishedTime.AddSeconds(HasScored ? SecondsAfterFinish : -SecondsToJoin)));
         else
             InitTournaments();
     }
