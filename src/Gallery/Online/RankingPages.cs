@@ -40,6 +40,8 @@ static class RankingPages
         });
         Gallery.Add("Tournament/FirstVisit", _ => OpenTournament(() => Preferences.Delete(C.ObleraShowedNotificationIds)));
         Gallery.Add("Tournament/Prize", _ => OpenTournament(() => Finish(points: 2400)));
+        Gallery.Add("Tournament/Second", _ => OpenTournament(() => Finish(points: ScoreOf(rank: 2) + 1)));
+        Gallery.Add("Tournament/Third", _ => OpenTournament(() => Finish(points: ScoreOf(rank: 3) + 1)));
         Gallery.Add("Tournament/NoPrize", _ => OpenTournament(() => Finish(points: 3)));
         Gallery.Add("Tournament/Screen", _ => OpenScreen());
         Gallery.Add("Tournament/ScreenList", _ =>

@@ -23,7 +23,7 @@ public sealed class TournamentPopupTests : OnlineMenuTest
     {
         PlayUntil(() => TournamentNew);
         Play(.1f);
-        Assert.True(!Popup.claimButton.Active && !BadgeIsLit);
+        Assert.True(!Popup.claimButton.Active && !BadgeIsLit && Popup.Below<Belfry>()!.CupOf == 0);
         Assert.Matches(@"^\d+H:\d+M:\d+S$", Popup.remaingTime.Text);
     }
 

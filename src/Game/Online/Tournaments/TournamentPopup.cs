@@ -7,13 +7,13 @@ namespace Kerbstorm;
 public sealed class TournamentPopup : Popup
 {
     const string Notice = "tt";
-    const float PrizeTop = 322, ListTop = 554, LongestClaim = 10;
+    const float LongestClaim = 10;
     const int SecondsOfADay = 24 * 60 * 60, Over = -1;
 
-    public readonly TournamentLeaderboard TournamentLeaderboard = new() { Left = 12, Right = 12, Top = ListTop };
+    public readonly TournamentLeaderboard TournamentLeaderboard = new() { Left = 12, Right = 12 };
     public readonly Lettering rankText = new("", Style.Hero) { Left = 0, Right = 0, Height = 112 };
     public readonly Label remaingTime = new() { Left = 10, Right = 10, Top = 4, Bottom = 0, Style = Style.Label };
-    public readonly Label noReward = new() { Top = PrizeTop + 50, Height = 160, Right = 28, Wraps = true };
+    public readonly Label noReward = new() { Top = 50, Height = 160, Right = 28, Wraps = true };
     public readonly Button claimButton = new("Interface", "Claim")
     {
         Bottom = 30,
@@ -28,11 +28,12 @@ public sealed class TournamentPopup : Popup
     /// <summary>It is the one that comes again.</summary>
     public bool waitForClaim;
 
-    readonly Belfry belfry = new() { Left = 10, Right = 10, Top = 12, Height = 300 };
+    readonly Belfry belfry = new() { Left = 10, Right = 10, Top = 12 };
     readonly Lettering endsIn = Caption("Tournament_EndsIn");
-    readonly Row prizes = new() { Top = PrizeTop + 50, Height = 160, Gap = 22 };
-    readonly Row goal = new() { Left = 28, Top = PrizeTop + 66, Height = 128, Gap = 14 };
-    readonly Label comingNext = new("Interface", "Tournament_Next") { Top = PrizeTop + 50, Size = new(560, 160), Style = Style.Number };
+    readonly Element winnings;
+    readonly Row prizes = new() { Top = 50, Bottom = 0, Gap = 22 };
+    readonly Row goal = new() { Left = 28, Top = 66, Height = 128, Gap = 14 };
+    readonly Label comingNext = new("Interface", "Tournament_Next") { Top = 50, Size = new(560, 160), Style = Style.Number };
     readonly MessageLine warning = new() { Bottom = 160 };
 
     /// <summary>Closing puts the finished edition behind the player.</summary>
@@ -43,6 +44,13 @@ public sealed class TournamentPopup : Popup
     {
         Active = false;
         claimButton.Pressed = OnPressedClaimButton;
+        winnings = new Element("Winnings")
+        {
+            Left = 0,
+            Right = 0,
+            Children = [new ListHeading("Tournament_Prize") { Left = 20, Right = 20, Top = 0 }, prizes, goal, noReward, comingNext],
+        };
+        Arrange(podium: 0);
         Add(new Panel
         {
             Top = 76,
@@ -53,11 +61,7 @@ public sealed class TournamentPopup : Popup
                 belfry,
                 new Column { Left = 24, Top = 92, Width = 190, Children = [Caption("Tournament_Rank"), rankText] },
                 Timer(),
-                new ListHeading("Tournament_Prize") { Left = 20, Right = 20, Top = PrizeTop },
-                prizes,
-                goal,
-                noReward,
-                comingNext,
+                winnings,
                 TournamentLeaderboard,
                 claimButton,
                 new TitleSlab(Word("Tournament_Title")) { Top = -36 },
@@ -77,6 +81,8 @@ public sealed class TournamentPopup : Popup
         claimButton.Active = !TournamentNew && !waitForClaim && Result.PaysAnything;
         newTournamentJoin = !TournamentNew && !claimButton.Active;
         TournamentLeaderboard.Bottom = claimButton.Active ? 150 : 22;
+        if (claimButton.Active || TournamentNew)
+            Arrange(podium: claimButton.Active && TournamentRankOfPlayer is { Position: < 3 } own ? own.Position + 1 : 0);
         SetTournamentResult(Result);
         TournamentLeaderboard.Init();
         SetRank();
@@ -87,7 +93,7 @@ public sealed class TournamentPopup : Popup
         var state = claimButton.Active ? PrizeState.Glowing : PrizeState.Normal;
         prizes.DestroyChildren();
         foreach (var prize in PrizeRibbon.Parts(result.AsPrize()))
-            prizes.Add(new PrizeTile(prize, state) { Size = new(176, 160) });
+            prizes.Add(new PrizeTile(prize, state) { Size = belfry.CupOf > 0 ? new(196, 186) : new(176, 160) });
         comingNext.Active = IsBetweenEditions;
         noReward.Active = !result.PaysAnything && !IsBetweenEditions;
         ShowGoal(noReward.Active && TournamentNew ? CurrentPlayerTournament?.Prizes.CurrentPrizes.LastOrDefault() : null);
@@ -123,7 +129,10 @@ public sealed class TournamentPopup : Popup
         TournamentUpdated += Init;
         CurrentTournamentLeaderboardUpdated += Init;
         Init();
-        TournamentLeaderboard.ScrollToStart();
+        if (belfry.CupOf > 0)
+            Celebrate();
+        else
+            TournamentLeaderboard.ScrollToStart();
         foreach (var (index, tile) in prizes.AllBelow<PrizeTile>().Index())
             tile.PopUp(delay: index * Motion.CardStagger);
         Introduce();
@@ -161,6 +170,24 @@ public sealed class TournamentPopup : Popup
     }
 
     static Lettering Caption(string key) => new(Word(key), Style.Strong with { Size = 26 }) { Left = 0, Right = 0, Height = 34 };
+
+    /// <summary>One of the first three gets a high head with a cup, and of the list only the best.</summary>
+    void Arrange(int podium)
+    {
+        belfry.CupOf = podium;
+        belfry.Height = podium > 0 ? 436 : 300;
+        winnings.Top = belfry.Height + 22;
+        winnings.Height = podium > 0 ? 236 : 210;
+        TournamentLeaderboard.Top = winnings.Top + winnings.Height + 22;
+    }
+
+    /// <summary>The scraps fall behind all that is to be read, and the list begins with the first three.</summary>
+    void Celebrate()
+    {
+        TournamentLeaderboard.List.Position = 0;
+        belfry.RaiseCup();
+        belfry.Parent!.Insert(new Confetti(), 1 + belfry.Parent.Children.IndexOf(belfry));
+    }
 
     /// <summary>Not over an edition that has ended.</summary>
     static void Introduce()
