@@ -90,6 +90,8 @@ static class ResultPages
         RaceSettings.IsTest = false;
         RaceSettings.IsTutorial = true;
         Finish(place: 1);
+        foreach (var car in GameController.Standings.CarsStatistics.Where(car => car != GameController.Standings.PlayerStatistics))
+            car.Car.Object.Active = false; // arranged finishes end bumper to bumper, and hide the winner
         ShowTable();
         Host.Advance(1);
     }

@@ -32,6 +32,7 @@ public class FinishTests : RaceScreenTest
         PlayUntil(() => result.skipToMenuButton.IsShown, 10);
         Host.Advance(.8f);
         Assert.False(result.starsParent.IsShown || result.comboResultView.IsShown || result.raceOrderParent.PrizeHeading.IsShown);
+        Assert.Same(Player.Actor, CameraController.Instance.TargetCar); // below the short table, though the rival came in last
         Press(Key.Enter);
         PlayUntil(() => GameUiController.Instance == null, 5);
         Assert.Equal((0, 0), (PlayerProfile.FirstWinCount, NotifyController.messages.Count));

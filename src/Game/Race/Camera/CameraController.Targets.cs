@@ -4,6 +4,7 @@ namespace Kerbstorm;
 partial class CameraController
 {
     CarController? targetController;
+    bool hasReturned;
 
     public void SetNewTargetCar(Actor car)
     {
@@ -39,7 +40,7 @@ partial class CameraController
 
     public void Check()
     {
-        if (GameController.RaceEntity is not RaceEntity { CarsStatistics: { Count: > 0 } cars })
+        if (hasReturned || GameController.RaceEntity is not RaceEntity { CarsStatistics: { Count: > 0 } cars })
             return;
         // A car that was put out of the race is no longer there to be seen.
         var next = CarStatistic.ByProgress(cars).FirstOrDefault(car => !car.IsFinished && car.Car.Object.IsShown);
@@ -55,6 +56,13 @@ partial class CameraController
         next.PositioningCar.OnFinishRaceAction -= PassOtherCars;
         next.PositioningCar.OnFinishRaceAction += PassOtherCars;
         SetNewTargetCar(next.Car.Actor);
+    }
+
+    /// <summary>Comes back to a car that has finished, and stays with it whatever still races.</summary>
+    public void ReturnTo(Actor car)
+    {
+        hasReturned = true;
+        SetNewTargetCar(car);
     }
 
     void Aim(Actor car)

@@ -76,6 +76,8 @@ partial class EndGameResult
     IEnumerator<Wait> ShowTable(List<Racer> table)
     {
         DarkenTo(.8f);
+        if (ShowsCar)
+            CameraController.Instance.ReturnTo(GameController.PlayerCar.Actor);
         var haste = new Haste();
         yield return haste.Pause(TableDelay);
         ChangeHeading();

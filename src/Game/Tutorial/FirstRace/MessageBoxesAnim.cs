@@ -26,7 +26,7 @@ public sealed class MessageBoxesAnim : Element
     {
         Active = false;
         OverlapsBecause = "the guide speaks over the race";
-        face = new(subject, RaceControls.Text(IsLaunchBox ? "Key_Space" : "Key_Enter"), isAside) { Top = isAside ? 850 : 200 };
+        face = new(subject, RaceControls.Text(IsLaunchBox ? "Key_Space" : "Key_Enter"), isAside) { Top = isAside ? 924 : 200 };
         tap = new(Pass) { Listening = false, Active = !isAside };
         tap.Hint.Active = false;
         Children = [new Veil { Darkness = .72f, Active = !isAside }, face, tap];
