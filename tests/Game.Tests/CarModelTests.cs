@@ -4,17 +4,26 @@ namespace Tests;
 
 public class CarModelTests
 {
-    public static TheoryData<string> Cars() => new(CarShapes.All.Select(shape => shape.Id));
+    public static TheoryData<string, bool> Cars()
+    {
+        var cars = new TheoryData<string, bool>();
+        foreach (var shape in CarShapes.All)
+        {
+            cars.Add(shape.Id, false);
+            cars.Add(shape.Id, true);
+        }
+        return cars;
+    }
 
     [Theory, MemberData(nameof(Cars))]
-    public void EveryCarStandsOnItsWheels(string id)
+    public void EveryCarStandsOnItsWheels(string id, bool isOnStage)
     {
         var shape = CarShapes.Get(id);
-        var model = CarModel.Of(id, new() { Pattern = "Shards", Main = new(0x28, 0xB8, 0xD5), Second = new(0xF7, 0xF7, 0xF2) });
+        var model = CarModel.Of(id, new() { Pattern = "Shards", Main = new(0x28, 0xB8, 0xD5), Second = new(0xF7, 0xF7, 0xF2) }, isOnStage: isOnStage);
         var vertices = model.Mesh.Vertices.ToArray();
 
         Assert.All(vertices, v => Assert.True(float.IsFinite(v.Position.X + v.Position.Y + v.Position.Z)));
-        Assert.InRange(model.Mesh.Indices.Length / 3, 3000, 8000);
+        Assert.InRange(model.Mesh.Indices.Length / 3, 3000, isOnStage ? 16000 : 8000);
         Assert.InRange(model.Far.Indices.Length / 3, 1000, model.Mesh.Indices.Length / 3 - 1);
         Assert.InRange(model.Mesh.Max.Z - model.Mesh.Min.Z, shape.Length * 0.95f, shape.Length + 1.2f);
         for (int wheel = 0; wheel < 4; wheel++)

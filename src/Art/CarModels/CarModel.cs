@@ -6,30 +6,32 @@ namespace Kerbstorm;
 public sealed class CarModel
 {
     const int Kept = 16; // two grids
+    const int FinenessOnStage = 2;
 
-    static readonly OrderedDictionary<(string, string, uint, uint), CarModel> latest = [];
+    static readonly OrderedDictionary<(string, string, uint, uint, bool), CarModel> latest = [];
 
     public readonly Mesh Mesh, Far, Shadow;
 
     /// <summary>One that nobody shares, for a single use.</summary>
-    internal CarModel(string carId, CarLivery livery, SKColor? colour)
+    internal CarModel(string carId, CarLivery livery, SKColor? colour, bool isOnStage = false)
     {
         var shape = CarShapes.Get(carId);
         var paint = new Paintwork(shape, livery.Pattern, Rgb(colour ?? livery.Main), Rgb(livery.Second));
-        var built = new Lazy<MeshBuilder>(() => CarBuilder.Build(shape, paint));
+        var built = new Lazy<MeshBuilder>(() => CarBuilder.Build(shape, paint, isOnStage ? FinenessOnStage : 1));
         Mesh = new(() => built.Value);
         Far = new(() => CarBuilder.Distant(built.Value, shape));
         Shadow = new(() => built.Value.Simplified(0.14f, plain: true));
     }
 
     /// <param name="paint">For liveries that take the car's colour.</param>
-    public static CarModel Of(string carId, CarLivery livery, SKColor? paint = null)
+    /// <param name="isOnStage">Seen alone and large: it is rounder, with twice the triangles.</param>
+    public static CarModel Of(string carId, CarLivery livery, SKColor? paint = null, bool isOnStage = false)
     {
-        var key = (carId, livery.Pattern, Rgb(paint ?? livery.Main), Rgb(livery.Second));
+        var key = (carId, livery.Pattern, Rgb(paint ?? livery.Main), Rgb(livery.Second), isOnStage);
         lock (latest)
         {
             if (!latest.Remove(key, out var model))
-                model = new(carId, livery, paint);
+                model = new(carId, livery, paint, isOnStage);
             if (latest.Count == Kept)
                 latest.RemoveAt(0); // who still shows it keeps it
             return latest[key] = model;

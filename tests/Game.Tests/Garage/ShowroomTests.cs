@@ -215,7 +215,7 @@ public class ShowroomTests : GarageTest
         Press(Key.Escape);
         Press(Menu.topHeader.Back);
         var onHub = (CarBodyModel)Await<RegimeUI>().currentCarObject!;
-        Assert.Same(CarBodyModel.Of(GameData.GetCar(Pebble), GameData.GetCar(Pebble).carSkins[1]).Mesh, onHub.Mesh);
+        Assert.Same(CarBodyModel.Of(GameData.GetCar(Pebble), GameData.GetCar(Pebble).carSkins[1], isOnStage: true).Mesh, onHub.Mesh);
 
         Press(Menu.playScreen.regimeSelect.acceptButton);
         Await<RaceTypeSelectionScreen>();

@@ -4,10 +4,11 @@ namespace Kerbstorm;
 public static class MenuCar
 {
     /// <param name="skinId">Another livery than the chosen one, to try it on.</param>
-    public static CarBodyModel Body(PlayerCarData car, string? skinId = null)
+    /// <param name="isOnStage">Seen so large that it is worth a rounder model, which takes twice as long to build.</param>
+    public static CarBodyModel Body(PlayerCarData car, string? skinId = null, bool isOnStage = true)
     {
         var preset = GameData.GetCar(car.carId);
-        return CarBodyModel.Of(preset, Skin(preset, skinId ?? car.currentSkinId), car.ColourNumber);
+        return CarBodyModel.Of(preset, Skin(preset, skinId ?? car.currentSkinId), car.ColourNumber, isOnStage);
     }
 
     /// <inheritdoc cref="Body"/>

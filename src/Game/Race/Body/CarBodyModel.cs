@@ -9,16 +9,19 @@ public class CarBodyModel : Model
     static readonly Vector3 TailLampRed = new(1, 0.12f, 0.10f), HeadLampWhite = new(1, 0.93f, 0.75f);
 
     readonly CarLivery livery;
+    readonly bool isOnStage;
     readonly Spot contact;
     CarController? car;
 
     public CarShape Shape { get; }
 
     /// <param name="paint">None: the livery keeps its own colour.</param>
-    public CarBodyModel(string carId, CarLivery livery, ColorPresetCar? paint = null)
+    /// <param name="isOnStage">Seen alone and large, so that it may cost more.</param>
+    public CarBodyModel(string carId, CarLivery livery, ColorPresetCar? paint = null, bool isOnStage = false)
     {
         Shape = CarShapes.Get(carId);
         this.livery = livery;
+        this.isOnStage = isOnStage;
         Paint(paint?.color);
         Attach(new SetColorForMaskMaterial());
         if (paint != null)
@@ -37,7 +40,7 @@ public class CarBodyModel : Model
     /// <summary>Changes the main colour of the livery; glass, rims and lamps keep theirs.</summary>
     public void Paint(SKColor? colour)
     {
-        var looks = CarModel.Of(Shape.Id, livery, colour);
+        var looks = CarModel.Of(Shape.Id, livery, colour, isOnStage);
         Mesh = looks.Mesh;
         Far = looks.Far;
         Shadow = looks.Shadow;
@@ -54,11 +57,11 @@ public class CarBodyModel : Model
     }
 
     /// <summary>A skin that takes colours wears the car's colour with that number; an unknown number counts as the first.</summary>
-    public static CarBodyModel Of(CarPreset car, CarSkin? skin = null, int colour = 0)
+    public static CarBodyModel Of(CarPreset car, CarSkin? skin = null, int colour = 0, bool isOnStage = false)
     {
         skin ??= car.carSkins[0];
         var paint = skin.isColorable ? car.carColors.ElementAtOrDefault(colour) ?? car.carColors.FirstOrDefault() : null;
-        return new(car.m_CarId, skin.skin, paint?.colorPreset);
+        return new(car.m_CarId, skin.skin, paint?.colorPreset, isOnStage);
     }
 
     /// <summary>Head lamps, tail lamps and neon, in the coordinates of the body.</summary>
