@@ -20,6 +20,8 @@ public sealed class MenuWarmUp : Element
         Flags.LoadAhead();
         yield return Run(Rehearse(RegimeUI.WorldOf(RegimeUI.LastLeague)));
         yield return Run(RehearseStage(CarBodyModel.Of(GameData.AllAvailableCars[0])));
+        if (!PlayerProfile.IsFirstOpenGame)
+            yield return Run(Rehearse(Wheel()));
 
         // Only now is it certain whose cars these are.
         yield return Wait.Until(() => PlayfabCloudStorageController.IsSettled);
@@ -35,6 +37,12 @@ public sealed class MenuWarmUp : Element
         var building = Task.Run(car.Prepare);
         yield return Wait.Until(() => building.IsCompleted);
         yield return Run(Rehearse(new Turntable(car)));
+    }
+
+    static Element Wheel()
+    {
+        var stage = new WheelStage(jackpot: 0);
+        return new Element("Wheel") { Children = [stage, new WheelShow(stage)] };
     }
 
     /// <summary>The set-up shows three of them from above in one frame.</summary>

@@ -22,11 +22,13 @@ public sealed class SpinCar : Actor
     /// <summary>In place of the one before.</summary>
     public void Park(Model car, CarShape shape)
     {
+        StopRoutines();
         DestroyChildren();
         smoke.Clear();
         trails.Clear();
+        car.Active = false;
         Add(car);
-        Tween.Value(car, .5f, CarScale, .35f, size => car.LocalScale = new(size)).Ease(Ease.OutBack);
+        Run(Arrive(car));
         foreach (int wheel in (ReadOnlySpan<int>)[2, 3])
         {
             smoke.Add(Add(TyreSmoke(shape.Hub(wheel) * CarScale)));
@@ -48,6 +50,18 @@ public sealed class SpinCar : Actor
             return;
         foreach (var puffs in smoke)
             puffs.Emit(1);
+    }
+
+    /// <summary>As soon as its model is built: the first frame of the wheel has enough to do.</summary>
+    static IEnumerator<Wait> Arrive(Model car)
+    {
+        if (Device.HasWindow)
+        {
+            var building = Task.Run(car.Prepare);
+            yield return Wait.Until(() => building.IsCompleted);
+        }
+        car.Active = true;
+        Tween.Value(car, .5f, CarScale, .35f, size => car.LocalScale = new(size)).Ease(Ease.OutBack);
     }
 
     /// <summary>The tyre slides sideways, so its mark lies across it.</summary>
