@@ -1,6 +1,6 @@
 namespace Kerbstorm;
 
-/// <summary>Uses the waits of the start for what would jolt the menu: the pictures of the cars, the roads, the stage and its world.</summary>
+/// <summary>Uses the waits of the start for what would jolt the menu: the pictures of the cars, the roads, the stage and its world, the lucky wheel.</summary>
 public sealed class MenuWarmUp : Element
 {
     const float AfterFirstFrames = .25f;
