@@ -58,6 +58,7 @@ public static partial class Physics
         ignored.Clear();
         entered.Clear();
         enteredBefore.Clear();
+        near.Clear(); // or the last answer would keep a track's triangles
     }
 
     internal static (Jitter2.Dynamics.RigidBody, int) Add(RigidBody body)
