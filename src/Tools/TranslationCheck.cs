@@ -32,6 +32,8 @@ static partial class TranslationCheck
                 yield return $"{entry}: has the placeholders and tags '{MarksOf(text)}' instead of '{MarksOf(source)}'";
             else if (text == source && Word.IsMatch(Mark.Replace(text, "")) && !alike.Contains(text))
                 yield return $"{entry}: is left in English: {text}";
+            else if (LooseSign.IsMatch(text))
+                yield return $"{entry}: needs a no-break space, or a line may begin with the sign behind it: {text}";
         }
     }
 
@@ -45,6 +47,9 @@ static partial class TranslationCheck
 
     [GeneratedRegex(@"\{[^}]*\}|<[^>]*>|[{}]")]
     private static partial Regex Mark { get; }
+
+    [GeneratedRegex(" [!?:]")]
+    private static partial Regex LooseSign { get; }
 
     [GeneratedRegex(@"\p{L}{2}")]
     private static partial Regex Word { get; }
