@@ -81,11 +81,14 @@ public sealed class TournamentPopup : Popup
         claimButton.Active = !TournamentNew && !waitForClaim && Result.PaysAnything;
         newTournamentJoin = !TournamentNew && !claimButton.Active;
         TournamentLeaderboard.Bottom = claimButton.Active ? 150 : 22;
+        bool hadCup = belfry.CupOf > 0;
         if (claimButton.Active || TournamentNew)
             Arrange(podium: claimButton.Active && TournamentRankOfPlayer is { Position: < 3 } own ? own.Position + 1 : 0);
         SetTournamentResult(Result);
         TournamentLeaderboard.Init();
         SetRank();
+        if (belfry.CupOf > 0 && !hadCup)
+            Celebrate();
     }
 
     public void SetTournamentResult(TournamentResult result)
@@ -128,10 +131,9 @@ public sealed class TournamentPopup : Popup
         }
         TournamentUpdated += Init;
         CurrentTournamentLeaderboardUpdated += Init;
+        Arrange(podium: 0);
         Init();
-        if (belfry.CupOf > 0)
-            Celebrate();
-        else
+        if (belfry.CupOf == 0)
             TournamentLeaderboard.ScrollToStart();
         foreach (var (index, tile) in prizes.AllBelow<PrizeTile>().Index())
             tile.PopUp(delay: index * Motion.CardStagger);
@@ -186,6 +188,7 @@ public sealed class TournamentPopup : Popup
     {
         TournamentLeaderboard.List.Position = 0;
         belfry.RaiseCup();
+        this.Below<Confetti>()?.Destroy(); // of the last visit
         belfry.Parent!.Insert(new Confetti(), 1 + belfry.Parent.Children.IndexOf(belfry));
     }
 
