@@ -5,7 +5,7 @@ namespace Kerbstorm;
 /// </summary>
 public sealed class CarModel
 {
-    const int Kept = 16; // two grids
+    const int Kept = 16; // two grids of six, and the latest cars on a stage
     const int FinenessOnStage = 2;
 
     static readonly OrderedDictionary<(string, string, uint, uint, bool), CarModel> latest = [];

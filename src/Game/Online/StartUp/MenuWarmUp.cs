@@ -19,7 +19,7 @@ public sealed class MenuWarmUp : Element
         Task.Run(LayRoads);
         Flags.LoadAhead();
         yield return Run(Rehearse(RegimeUI.WorldOf(RegimeUI.LastLeague)));
-        yield return Run(RehearseStage(CarBodyModel.Of(GameData.AllAvailableCars[0])));
+        yield return Run(RehearseStage(CarBodyModel.Of(GameData.AllAvailableCars[0], isOnStage: true)));
         if (!PlayerProfile.IsFirstOpenGame)
             yield return Run(Rehearse(Wheel()));
 
