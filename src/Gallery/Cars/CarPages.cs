@@ -9,8 +9,8 @@ static class CarPages
     [Pages]
     static void Define()
     {
-        Gallery.Add("Cars/Front", scene => Sheet(scene, 4, FromFront, Catalogue()));
-        Gallery.Add("Cars/Behind", scene => Sheet(scene, 4, FromBehind, Catalogue()));
+        Gallery.Add("Cars/Front", scene => Sheet(scene, 4, FromFront, Catalogue(isOnStage: true)));
+        Gallery.Add("Cars/Behind", scene => Sheet(scene, 4, FromBehind, Catalogue(isOnStage: false)));
         Gallery.Add("Cars/Skins", scene => Sheet(scene, 4, FromFront,
             [.. GameData.AllAvailableCars.Take(13).SelectMany(car => car.carSkins.Select(skin => (CarBodyModel.Of(car, skin), skin.skinName))).Take(28)]));
         Gallery.Add("Cars/Colours", scene => Sheet(scene, 3, FromFront,
@@ -21,7 +21,10 @@ static class CarPages
         Gallery.Add("Effects/Cameras", Cameras);
     }
 
-    static (CarBodyModel, string)[] Catalogue() => [.. GameData.AllAvailableCars.Select(car => (CarBodyModel.Of(car), car.CarName))];
+    /// <summary>Menus mostly show cars from the front, races from behind.</summary>
+    static (CarBodyModel, string)[] Catalogue(bool isOnStage) =>
+        [.. GameData.AllAvailableCars.Select(car => (CarBodyModel.Of(car, isOnStage: isOnStage), car.CarName))];
+
     static CarBodyModel Car(int number) => CarBodyModel.Of(GameData.AllAvailableCars[number]);
 
     /// <summary>Cars on round tiles, turned by so many degrees, each with its caption.</summary>
