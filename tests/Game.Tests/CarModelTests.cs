@@ -37,6 +37,18 @@ public class CarModelTests
     }
 
     [Fact]
+    public void On_a_stage_the_light_does_not_bend_over_the_flat_walls_of_a_van()
+    {
+        var mesh = CarModel.Of("s_14", new() { Pattern = "WideStripe", Main = SKColors.White, Second = SKColors.Red }, isOnStage: true).Mesh;
+        var corners = mesh.Indices.ToArray().Select(index => mesh.Vertices[index]).Chunk(3);
+        var wall = corners.MaxBy(corner => MathF.Abs(Facing(corner).X))!;
+        Assert.Single(wall.Select(corner => corner.Normal).Distinct());
+
+        static Vector3 Facing(Mesh.Vertex[] corner) =>
+            Vector3.Cross(corner[1].Position - corner[0].Position, corner[2].Position - corner[0].Position);
+    }
+
+    [Fact]
     public void A_picture_of_a_car_fills_its_room_up_to_the_margin()
     {
         using var pixels = new SKBitmap(240, 160);

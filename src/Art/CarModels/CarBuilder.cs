@@ -99,7 +99,7 @@ sealed partial class CarBuilder
             Driver(s.Belt + 0.22f, Z(s.RearFoot - 0.08f), -0.30f);
         foreach (var extra in s.Extras)
             Central(extra);
-        m.SmoothNormals(fineness == 1 ? 38 : 44); // bevels of 45 degrees stay edges
+        m.SmoothNormals(38);
         BodyPainter.Apply(m, s, paint);
         BodyPainter.Glints(m, Tint.Hex(Glass), Tint.Hex(0x5B7FA8));
         if (paint.Number >= 0)
