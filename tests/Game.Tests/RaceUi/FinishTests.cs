@@ -30,7 +30,7 @@ public class FinishTests : RaceScreenTest
 
         Press(Key.Enter);
         PlayUntil(() => result.skipToMenuButton.IsShown, 10);
-        Host.Advance(.8f);
+        Host.Advance(.4f); // who has waited for the button is answered as soon as it is there
         Assert.False(result.starsParent.IsShown || result.comboResultView.IsShown || result.raceOrderParent.PrizeHeading.IsShown);
         Assert.Same(Player.Actor, CameraController.Instance.TargetCar); // below the short table, though the rival came in last
         Press(Key.Enter);

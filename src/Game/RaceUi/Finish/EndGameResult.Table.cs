@@ -93,6 +93,7 @@ partial class EndGameResult
         Cue.Play(PaysOut ? "coin_gain" : "cash_tick");
         comboResultView.Hurry();
         yield return haste.Pause(.6f);
+        skipToMenuButton.ComesUnasked = haste.IsWanted; // who has not hurried the table waits for the button
         ShowWayOn();
     }
 
