@@ -267,6 +267,23 @@ public class RoadTests : MenuTest
     }
 
     [Fact]
+    public void Who_taps_on_from_the_race_does_not_leave_a_gift_for_the_vip_offer()
+    {
+        OpenMenu(new() { Trophies = 20 }, () => Win(10));
+        var road = Await<ProgressPopup>();
+        for (float time = 0; time < 6; time += .4f)
+        {
+            Tap(road.activateVipNowButton);
+            Play(.4f);
+        }
+        Assert.True(road.IsShown && road.Rows[0].normalProgressRewardClaim.IsShown);
+
+        Play(1);
+        Tap(road.activateVipNowButton);
+        Await<VIPShopBundlePopup>();
+    }
+
+    [Fact]
     public void The_first_press_on_a_presented_gift_takes_it()
     {
         OpenMenu(new() { Trophies = 20 }, () => Win(10));

@@ -79,6 +79,7 @@ public sealed partial class ProgressPopup : Popup
         road = Add(new IslandRoad([.. GameData.GetAllRegimeTrophyDatas().Select(TownOf)], ProgressPopupVipRibbon));
         road.Close.Pressed = OnPressedExitButton;
         road.GoVip.Pressed = HandlePressedActivateVipNowButton;
+        road.GoVip.IsCostly = true; // it leaves a gift behind, and lies where a race's result had its last buttons
         Rows = [.. road.Stops.Cast<ProgressSeperator>()];
     }
 
