@@ -50,6 +50,19 @@ public class WayToRaceTests : SetupTest
         Await<YouFillLootsPop>();
     }
 
+    [Fact]
+    public void The_fourth_chest_does_not_land_across_the_question_that_it_brings()
+    {
+        OpenMenu(prepare: FillSlots);
+        LootProfile.RemoveStarLoot(3);
+        Play(2);
+        LootProfile.AddStarLoot(1);
+        Play(.3f);
+        Press("Play");
+        Play(.3f);
+        Assert.DoesNotContain(Scenes.FindAll<Element>(), thing => thing is { Name: "FlyingChest", Opacity: > 0 });
+    }
+
     [Theory]
     [InlineData(.3f, false)]
     [InlineData(.5f, true)]

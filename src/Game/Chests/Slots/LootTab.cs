@@ -151,8 +151,11 @@ public sealed partial class LootTab : Element
             Unslot(chest, chest.lootData.rewardType, first: true);
     }
 
-    public void OpenFilledPopup() =>
+    public void OpenFilledPopup()
+    {
+        flying?.FadeTo(0, Motion.PopupOut); // the fourth chest would land across the question
         MenuController.ShowInFront(MenuController.TemplateAt(YouFillLootsPop.Path).Make(MenuController.Instance.gamepPlayScreen));
+    }
 
     public void SetWarningText(string message) => warningMessage.Say(message);
 
