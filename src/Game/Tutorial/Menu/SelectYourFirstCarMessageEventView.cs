@@ -13,7 +13,6 @@ public sealed class SelectYourFirstCarMessageEventView : Popup
     public SelectYourFirstCarMessageEventView()
     {
         Add(face);
-        doneButton.ActsOnce = true;
         doneButton.Pressed = OnPressedDone;
     }
 
@@ -36,6 +35,7 @@ public sealed class SelectYourFirstCarMessageEventView : Popup
         currentSelected = card;
         card.SetAsSelected();
         face.OfferToTake();
+        doneButton.ActsOnce = true;
         Cue.Play("card_turn");
         Keyboard.Focus = null; // Enter now takes the car
     }
@@ -43,7 +43,10 @@ public sealed class SelectYourFirstCarMessageEventView : Popup
     public void OnPressedDone()
     {
         if (currentSelected == null)
+        {
+            face.AskToChoose();
             return;
+        }
         FirebaseAnalyticController.TutorialStep(3, "Second_Race", 1, "Play_Button_Click", isEnd: false);
         AppFlyerController.SendTutorialCompletedEvents("MakeRace", "MakeRace", completed: true);
         Cue.Play("car_reveal");
