@@ -322,6 +322,18 @@ public class ResultTests : MenuTest
     }
 
     [Fact]
+    public void In_a_hurried_table_no_time_lies_under_the_prize()
+    {
+        OpenMenu();
+        Enter("trainer");
+        Finish(place: 1);
+        var row = Result.carsRibbons[Race.playerRace.racerId];
+        Assert.True(row.gainedXpText.IsShown);
+        EnterUntil(() => row.coinText.IsShown);
+        Assert.False(row.gainedXpText.IsShown);
+    }
+
+    [Fact]
     public void Points_that_still_flew_at_the_finish_are_in_the_total_that_goes_into_the_bar()
     {
         OpenMenu();

@@ -118,6 +118,7 @@ partial class EndGameResult
         raceOrderParent.Move(row, rank);
         row.raceXpText.Text = RaceSettings.IsTutorial ? row.gainedXpText.Text : Written(TotalOf(racer), withHundredths);
         row.raceXpText.TypeOut(.5f);
+        row.gainedXpText.Active = false; // in a hurried table it is still on its way, where the prize or the total stands now
         if (!PaysOut)
             return;
         row.ShowPrize(Race.GetRaceCoin(rank));
