@@ -81,8 +81,8 @@ public sealed class NeonHall : Setting
         ring.Colour = neon;
         if (from != 0)
             ChangeSlide(from);
-        slide.DestroyChildren();
-        slide.Add(car);
+        slide.StopRoutines();
+        slide.Run(Park(car, slide));
     }
 
     /// <summary>The neon goes out, and comes on again frame after frame into the depth.</summary>
@@ -130,6 +130,18 @@ public sealed class NeonHall : Setting
             slide.Destroy();
         slide = turntable.Add(new Actor("Slide") { LocalPosition = new(0, 0, -from * SlideWay) });
         Roll(slide, to: 0);
+    }
+
+    /// <summary>As soon as its model is built. Until then the one before it stays, and no frame waits.</summary>
+    static IEnumerator<Wait> Park(Model car, Actor slide)
+    {
+        if (Device.HasWindow && slide.IsShown && !car.IsPrepared)
+        {
+            var building = Task.Run(car.Prepare);
+            yield return Wait.Until(() => building.IsCompleted);
+        }
+        slide.DestroyChildren();
+        slide.Add(car);
     }
 
     static Tween Roll(Actor car, float to) => Tween.Start(car, "roll", SlideSeconds, () =>
