@@ -42,6 +42,13 @@ public class Model : Actor
         Shadow?.Prepare();
     }
 
+    /// <summary>The same on another thread, so that no frame is held up.</summary>
+    public Wait UntilPrepared()
+    {
+        var building = Task.Run(Prepare);
+        return Wait.Until(() => building.IsCompleted);
+    }
+
     /// <summary>In the view of the main camera; also known without a window.</summary>
     public bool IsInView => IsShown && Camera.Main?.Sees(Position, Radius) == true;
 }

@@ -34,8 +34,7 @@ public sealed class MenuWarmUp : Element
 
     IEnumerator<Wait> RehearseStage(Model car)
     {
-        var building = Task.Run(car.Prepare);
-        yield return Wait.Until(() => building.IsCompleted);
+        yield return car.UntilPrepared();
         yield return Run(Rehearse(new Turntable(car)));
     }
 

@@ -56,10 +56,7 @@ public sealed class SpinCar : Actor
     static IEnumerator<Wait> Arrive(Model car)
     {
         if (Device.HasWindow)
-        {
-            var building = Task.Run(car.Prepare);
-            yield return Wait.Until(() => building.IsCompleted);
-        }
+            yield return car.UntilPrepared();
         car.Active = true;
         Tween.Value(car, .5f, CarScale, .35f, size => car.LocalScale = new(size)).Ease(Ease.OutBack);
     }

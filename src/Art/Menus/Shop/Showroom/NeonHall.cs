@@ -136,10 +136,7 @@ public sealed class NeonHall : Setting
     static IEnumerator<Wait> Park(Model car, Actor slide)
     {
         if (Device.HasWindow && slide.IsShown && !car.IsPrepared)
-        {
-            var building = Task.Run(car.Prepare);
-            yield return Wait.Until(() => building.IsCompleted);
-        }
+            yield return car.UntilPrepared();
         slide.DestroyChildren();
         slide.Add(car);
     }
