@@ -27,12 +27,13 @@ public class FinishTests : RaceScreenTest
         PlayUntil(() => rival.IsFinished, 10);
         Host.Advance(.6f);
         Assert.Equal(2, result.raceResult[rival]);
+        Host.Advance(2.1f);
+        Assert.Same(Player.Actor, CameraController.Instance.TargetCar); // below the short table, though the rival came in last
 
         Press(Key.Enter);
         PlayUntil(() => result.skipToMenuButton.IsShown, 10);
         Host.Advance(.4f); // who has waited for the button is answered as soon as it is there
         Assert.False(result.starsParent.IsShown || result.comboResultView.IsShown || result.raceOrderParent.PrizeHeading.IsShown);
-        Assert.Same(Player.Actor, CameraController.Instance.TargetCar); // below the short table, though the rival came in last
         Press(Key.Enter);
         PlayUntil(() => GameUiController.Instance == null, 5);
         Assert.Equal((0, 0), (PlayerProfile.FirstWinCount, NotifyController.messages.Count));

@@ -52,6 +52,8 @@ partial class EndGameResult
         isSettled = true;
         RaceAnalyticData.currentRaceEndRank = Table().IndexOf(Player) + 1;
         FollowPlaces();
+        if (ShowsCar)
+            CameraController.Instance.ReturnTo(GameController.PlayerCar.Actor);
     }
 
     static void GivePlaces(List<Racer> table)
@@ -76,8 +78,6 @@ partial class EndGameResult
     IEnumerator<Wait> ShowTable(List<Racer> table)
     {
         DarkenTo(.8f);
-        if (ShowsCar)
-            CameraController.Instance.ReturnTo(GameController.PlayerCar.Actor);
         var haste = new Haste();
         yield return haste.Pause(TableDelay);
         ChangeHeading();
