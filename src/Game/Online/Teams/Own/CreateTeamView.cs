@@ -149,6 +149,8 @@ public sealed class CreateTeamView : Element
     {
         if (response.success)
         {
+            NameField.Text = ""; // whoever leaves this team finds an empty form
+            descriptionInputField.Text = "";
             After(SecondsBeforeReading, DelayInit).RealTime();
             SetWarningText(Word("Teams_Created"), isGood: true);
         }

@@ -28,6 +28,7 @@ public sealed class TeamOfPlayerView : Element
     readonly TeamPopups popups = new();
 
     FBGLeaderboardEntry? shown;
+    string? unsentWordsOf; // the team that the words in the description's box are meant for, until they have arrived
 
     public TeamOfPlayerView()
     {
@@ -110,12 +111,13 @@ public sealed class TeamOfPlayerView : Element
     {
         if (!IsAdmin)
             return;
-        if (textPopup.textInputField.Text == "")
+        if (unsentWordsOf != TeamId || textPopup.textInputField.Text == "")
             textPopup.textInputField.Text = FbgTeam!.teamDescription;
+        unsentWordsOf = TeamId;
         textPopup.SetAndOpenTextPopup(text =>
         {
             textPopup.Close();
-            Send(UpdateTeamDescription, text);
+            Send(UpdateTeamDescription, text, () => unsentWordsOf = null);
         });
     }
 
@@ -164,10 +166,10 @@ public sealed class TeamOfPlayerView : Element
     }
 
     /// <summary>The header shows the change when the service reports it.</summary>
-    void Send(Action<string, string, string, Action?, Action?> change, string value)
+    void Send(Action<string, string, string, Action?, Action?> change, string value, Action? sent = null)
     {
         RequestLoadingUI.ShowFor(LongestChange);
-        change(TeamId, PlayerId, value, Succeed, WhileAlive(Fail));
+        change(TeamId, PlayerId, value, sent + Succeed, WhileAlive(Fail));
     }
 
     void Fail()
