@@ -29,13 +29,25 @@ public class WayToRaceTests : SetupTest
         Play(.5f);
     }
 
-    [Fact]
-    public void Who_races_on_with_full_slots_is_asked_again_on_the_day_after_tomorrow()
+    /// <param name="answers">On the question and on what it leads to. Then the player closes whatever is open and goes on to race.</param>
+    [Theory]
+    [InlineData]
+    [InlineData("RACE ANYWAY")]
+    [InlineData("OPEN A CHEST")]
+    [InlineData("OPEN A CHEST", "START CLOCK")]
+    public void What_to_do_with_full_slots_is_asked_again_on_the_day_after_tomorrow(params string[] answers)
     {
         Clock.Start(new DateTime(2030, 3, 5, 20, 0, 0));
         OpenMenu(prepare: FillSlots);
         Press("Play");
-        Press("RACE ANYWAY");
+        Await<YouFillLootsPop>();
+        foreach (string answer in answers)
+            Press(answer);
+        if (!Menu.raceTypeSelectionScreen.IsShown)
+        {
+            Press(Key.Escape);
+            Press("Play");
+        }
         Assert.True(Menu.raceTypeSelectionScreen.IsShown);
 
         KillAndRestart(away: TimeSpan.FromHours(25));

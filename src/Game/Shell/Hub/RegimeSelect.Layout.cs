@@ -76,7 +76,7 @@ partial class RegimeSelect
     {
         teamButton.Add(teamName);
         VipButton.Surface = Surface.Vip;
-        acceptButton.Pressed = () => OnPressedAcceptButton(passWihtLootstart: YouFillLootsPop.IsAnswered);
+        acceptButton.Pressed = () => OnPressedAcceptButton(passWihtLootstart: YouFillLootsPop.IsKnown);
         CollectablesView.Add(new Pressable { Name = "Collect", Shortcut = Key.Enter, Pressed = CollectNow });
         _2xCoinButton.Pressed = OnPressedDoubleCoinButton;
         leftArrow.Pressed = OnPressedLeftArrow;
