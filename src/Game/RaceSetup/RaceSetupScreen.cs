@@ -77,6 +77,7 @@ public sealed partial class RaceSetupScreen : BaseScreen
     public void OnPressedCancelButton()
     {
         OnPressedAcceptRace();
+        RegimeUI.BuildCarAhead();
         MenuController.Instance.BackFromRaceSetupScreen();
     }
 

@@ -229,6 +229,36 @@ public class ShowroomTests : GarageTest
         Assert.Equal(boosterLevel + 1, Assert.Single(racer.AbilityDatas).boosterLevel);
     }
 
+    [Fact]
+    public void OnTheHubTheCarBeforeStaysUntilTheChosenOneIsBuilt()
+    {
+        OpenGarage();
+        var hub = Menu.playScreen.regimeSelect.kesit;
+        CarBodyModel OnStage() => Assert.Single(hub.AllBelow<CarBodyModel>());
+        var before = OnStage();
+        ChangeCar(Pebble, car => car.currentSkinId = "livery1");
+        Device.HasWindow = true; // or nobody waits for a model
+        try
+        {
+            Press(Menu.topHeader.Back);
+            Assert.Same(before, OnStage());
+            var chosen = hub.currentCarObject!;
+            chosen.Prepare();
+            PlayUntil(() => OnStage() == chosen);
+
+            hub.SetFirstCar(Embertail);
+            var passedOver = hub.currentCarObject!;
+            hub.SetFirstCar(Pebble);
+            passedOver.Prepare();
+            Play(.2f);
+            Assert.Same(hub.currentCarObject, OnStage());
+        }
+        finally
+        {
+            Device.HasWindow = false;
+        }
+    }
+
     [Theory]
     [InlineData("TAKE IT", Brindle)]
     [InlineData("KEEP MINE", null)]

@@ -27,8 +27,7 @@ public sealed class MenuWarmUp : Element
         yield return Wait.Until(() => PlayfabCloudStorageController.IsSettled);
         if (PlayerProfile.IsFirstOpenGame)
             yield break;
-        var hubCar = MenuCar.Body(PlayerProfile.GetPlayerCarData(RegimeUI.LastSetUp().Car.m_CarId));
-        Task.Run(hubCar.Prepare);
+        RegimeUI.BuildCarAhead();
         GarageScreen.MakePicturesAhead();
     }
 

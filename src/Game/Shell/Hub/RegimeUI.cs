@@ -15,7 +15,7 @@ public sealed class RegimeUI : Element
     /// <summary>None before the first.</summary>
     public static string? currentCarId { get; set; }
 
-    public Actor? currentCarObject { get; private set; }
+    public CarBodyModel? currentCarObject { get; private set; }
 
     /// <summary>The name of another league has come up.</summary>
     public Action<LeagueData>? LeagueShown { get; set; }
@@ -52,6 +52,13 @@ public sealed class RegimeUI : Element
         return (setup == null ? FirstLeague : league, GameData.GetCar(carId ?? regime.defaultCarRegimeSelectID));
     }
 
+    /// <summary>For all that leads to the hub: another thread has built its car by the time it opens.</summary>
+    internal static void BuildCarAhead()
+    {
+        if (Device.HasWindow)
+            Task.Run(BodyOf(LastSetUp().Car).Prepare);
+    }
+
     public void SetFirstCar(string carId)
     {
         ShowLeague(FirstLeague);
@@ -61,11 +68,13 @@ public sealed class RegimeUI : Element
     public void InstantiateRegimeUiCar(CarPreset car)
     {
         currentCarId = car.m_CarId;
-        currentCarObject = MenuCar.Body(PlayerProfile.GetPlayerCarData(car.m_CarId));
+        currentCarObject = BodyOf(car);
         stage.Show(currentCarObject);
     }
 
     internal static VistaBackdrop WorldOf(LeagueData league) => new(LeagueLooks.VistaOf(league), horizon: 610, scale: 1.12f);
+
+    static CarBodyModel BodyOf(CarPreset car) => MenuCar.Body(PlayerProfile.GetPlayerCarData(car.m_CarId));
 
     static Pressable CarButton() => new()
     {

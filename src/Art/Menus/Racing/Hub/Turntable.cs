@@ -10,7 +10,7 @@ public sealed class Turntable : Element
     readonly Actor table = new("Turntable");
     float angle = 116;
 
-    public Turntable(Actor? car = null)
+    public Turntable(Model? car = null)
     {
         var eye = new Vector3(0, 2.7f, -10.5f);
         var camera = new Camera
@@ -42,10 +42,13 @@ public sealed class Turntable : Element
         ];
     }
 
-    public void Show(Actor car)
+    public void Show(Model car)
     {
-        table.DestroyChildren();
-        table.Add(car);
+        table.StopRoutines();
+        if (table.Children is [])
+            table.Add(car);
+        else
+            table.Run(Exchange(car));
     }
 
     protected override void OnShown() => view.Expect(PictureSize);
@@ -54,5 +57,14 @@ public sealed class Turntable : Element
     {
         angle += DegreesPerSecond * Time.RealDelta;
         table.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle));
+    }
+
+    /// <summary>As soon as its model is built. Until then the one before it stays, and no frame waits.</summary>
+    IEnumerator<Wait> Exchange(Model car)
+    {
+        if (Device.HasWindow && !car.IsPrepared)
+            yield return car.UntilPrepared();
+        table.DestroyChildren();
+        table.Add(car);
     }
 }
