@@ -23,12 +23,13 @@ public class FinishTests : RaceScreenTest
         Host.Advance(1);
         Assert.Equal((1, 1, true), (result.raceResult[Own], result.raceResult.Count, result.Below<Confetti>() != null));
 
+        Host.Advance(1.5f);
         Put(rival.Car, PositioningCar.LapLength * 3 - 45, lane: -1);
         PlayUntil(() => rival.IsFinished, 10);
         Host.Advance(.6f);
-        Assert.Equal(2, result.raceResult[rival]);
+        Assert.Equal((2, rival.Car.Actor), (result.raceResult[rival], CameraController.Instance.TargetCar));
         Host.Advance(2.1f);
-        Assert.Same(Player.Actor, CameraController.Instance.TargetCar); // below the short table, though the rival came in last
+        Assert.Same(Player.Actor, CameraController.Instance.TargetCar); // below the short table
 
         Press(Key.Enter);
         PlayUntil(() => result.skipToMenuButton.IsShown, 10);

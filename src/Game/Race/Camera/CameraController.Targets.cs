@@ -6,6 +6,9 @@ partial class CameraController
     CarController? targetController;
     bool hasReturned;
 
+    /// <summary>The car that it comes back to when all are in. None: it stays with the last one.</summary>
+    public Actor? Home { get; set; }
+
     public void SetNewTargetCar(Actor car)
     {
         ZoomOut(WidestFieldOfView);
@@ -46,23 +49,32 @@ partial class CameraController
         var next = CarStatistic.ByProgress(cars).FirstOrDefault(car => !car.IsFinished && car.Car.Object.IsShown);
         foreach (var car in cars)
             car.Car.CarSoundController?.SetCarSoundStates(false);
-        if (next == null)
+        if (next != null)
+            PassOnTo(next);
+        else if (Home != null)
+            ComeHome();
+        else
         {
             Aim(cars.MaxBy(car => car.TotalRaceTime)!.Car.Actor);
             follow = false;
-            return;
         }
+    }
+
+    /// <summary>And stays there, whatever still races.</summary>
+    public void ComeHome()
+    {
+        if (hasReturned || Home == null)
+            return;
+        hasReturned = true;
+        SetNewTargetCar(Home);
+    }
+
+    void PassOnTo(CarStatistic next)
+    {
         otherPlayersFollow = true;
         next.PositioningCar.OnFinishRaceAction -= PassOtherCars;
         next.PositioningCar.OnFinishRaceAction += PassOtherCars;
         SetNewTargetCar(next.Car.Actor);
-    }
-
-    /// <summary>Comes back to a car that has finished, and stays with it whatever still races.</summary>
-    public void ReturnTo(Actor car)
-    {
-        hasReturned = true;
-        SetNewTargetCar(car);
     }
 
     void Aim(Actor car)

@@ -52,8 +52,6 @@ partial class EndGameResult
         isSettled = true;
         RaceAnalyticData.currentRaceEndRank = Table().IndexOf(Player) + 1;
         FollowPlaces();
-        if (ShowsCar)
-            CameraController.Instance.ReturnTo(GameController.PlayerCar.Actor);
     }
 
     static void GivePlaces(List<Racer> table)
@@ -78,6 +76,7 @@ partial class EndGameResult
     IEnumerator<Wait> ShowTable(List<Racer> table)
     {
         DarkenTo(.8f);
+        CameraController.Instance.ComeHome();
         var haste = new Haste();
         yield return haste.Pause(TableDelay);
         ChangeHeading();

@@ -118,6 +118,8 @@ public partial class EndGameResult : Element
     void Open(bool won)
     {
         Greet(won);
+        if (ShowsCar)
+            CameraController.Instance.Home = GameController.PlayerCar.Actor;
         CameraController.Instance.PassOtherCars();
         skipToNextRaceButton.Active = true;
         Run(ListArrivals());
