@@ -2,7 +2,7 @@
 # The developers' workbench. Without arguments it lists its commands.
 set -eu
 home=$(dirname "$0")
-case "${1:-}" in look | drive | bench) "$home/scripts/prepare" --window ;; esac
+case "${1:-}" in look | drive | film | bench) "$home/scripts/prepare" --window ;; esac
 "$home/scripts/build" "$home/src/Tools"
 case "${1:-}" in career) export DOTNET_TieredPGO=1 ;; esac # its weeks are long enough for profiled code to pay
 exec dotnet "$home/artifacts/bin/Tools/release/kerbstorm-tool.dll" "$@"
