@@ -3,35 +3,36 @@ namespace Tools;
 /// <summary>How some races moved. Its properties are the fields of <c>--json</c>.</summary>
 sealed class MotionFigures(int races, List<Sighting> seen)
 {
-    const float LongestOnRoofAllowed = 2.5f, LaneWidth = 1.5f, SwipesThatEndInLane = 0.9f, RacesPerTippedCar = 20, FastestTurnAllowed = 400, LongOffRoad = 1.5f;
+    const float LongestAllowedOnRoof = 2.5f, FastestAllowedTurn = 400, LaneWidth = 1.5f, LongOffRoad = 1.5f;
+    const int MostFilmsOfAKind = 10;
 
     public int Races => races;
-    public float LongestOnRoof => Largest(Sighting.Kind.OnRoof);
-    public int TippedOverAlone => Of(Sighting.Kind.TippedOverAlone).Count;
-    public int ThroughWall => Of(Sighting.Kind.ThroughWall).Count;
-    public int Swipes => Of(Sighting.Kind.Swipe).Count;
-    public int SwipesInLane => Of(Sighting.Kind.Swipe).Count(swipe => swipe.Size <= LaneWidth);
-    public float FastestCameraTurn => Largest(Sighting.Kind.CameraTurn);
-    public int LeftRoadAlone => Off.Count;
-    public SortedDictionary<string, int> LeftRoadAloneByTrack =>
-        new(Off.GroupBy(sight => sight.Track).ToDictionary(track => track.Key, track => track.Count()));
+    /// <summary>Seconds, of any car.</summary>
+    public float LongestOnRoof => Most(Sighting.Kind.OnRoof);
+    public int TippedOverAlone => Count(Sighting.Kind.TippedOverAlone);
+    public int ThroughWall => Count(Sighting.Kind.ThroughWall);
+    public int Swipes => seen.Count(one => one.What == Sighting.Kind.Swipe);
+    public int SwipesInLane => Swipes - Count(Sighting.Kind.Swipe);
+    /// <summary>Degrees a second.</summary>
+    public float FastestCameraTurn => Most(Sighting.Kind.CameraTurn);
+    public SortedDictionary<string, int> LeftRoadAlone => new(seen.Where(one => one.What == Sighting.Kind.LeftRoadAlone && IsFault(one))
+        .GroupBy(one => one.Track).ToDictionary(track => track.Key, track => track.Count()));
+    /// <summary>The worst of each kind.</summary>
+    public List<string> Films => [.. seen.Where(IsFault).GroupBy(one => one.What).OrderBy(kind => kind.Key)
+        .SelectMany(kind => kind.OrderByDescending(one => one.Size).Take(MostFilmsOfAKind)).Select(one => $"{one.What} {one.Size}: {one.Film}")];
 
-    public List<string> ToFilm => [.. seen.Where(IsWorthAFilm).OrderBy(sight => sight.What).ThenByDescending(sight => sight.Size)
-        .Select(sight => $"{sight.What} {sight.Size}: {sight.Film}")];
+    public bool IsWrong => LongestOnRoof > LongestAllowedOnRoof || ThroughWall > 0 || TippedOverAlone * 20 > Races
+        || SwipesInLane < 0.9f * Swipes || FastestCameraTurn > FastestAllowedTurn;
 
-    public bool IsWrong => LongestOnRoof > LongestOnRoofAllowed || ThroughWall > 0 || TippedOverAlone * RacesPerTippedCar > Races
-        || SwipesInLane < SwipesThatEndInLane * Swipes || FastestCameraTurn > FastestTurnAllowed;
-
-    static bool IsWorthAFilm(Sighting sight) => sight.What switch
+    static bool IsFault(Sighting one) => one.Size > one.What switch
     {
-        Sighting.Kind.OnRoof => sight.Size > LongestOnRoofAllowed,
-        Sighting.Kind.LeftRoadAlone => sight.Size > LongOffRoad,
-        Sighting.Kind.Swipe => sight.Size > LaneWidth,
-        Sighting.Kind.CameraTurn => sight.Size > FastestTurnAllowed,
-        _ => true,
+        Sighting.Kind.OnRoof => LongestAllowedOnRoof,
+        Sighting.Kind.LeftRoadAlone => LongOffRoad,
+        Sighting.Kind.Swipe => LaneWidth,
+        Sighting.Kind.CameraTurn => FastestAllowedTurn,
+        _ => 0,
     };
 
-    List<Sighting> Off => Of(Sighting.Kind.LeftRoadAlone).FindAll(sight => sight.Size > LongOffRoad);
-    List<Sighting> Of(Sighting.Kind kind) => seen.FindAll(sight => sight.What == kind);
-    float Largest(Sighting.Kind kind) => Of(kind).Max(sight => (float?)sight.Size) ?? 0;
+    int Count(Sighting.Kind what) => seen.Count(one => one.What == what && IsFault(one));
+    float Most(Sighting.Kind what) => seen.Where(one => one.What == what).Max(one => (float?)one.Size) ?? 0;
 }

@@ -1,127 +1,109 @@
 namespace Tools;
 
-/// <summary>Runs a race that has just started until it is over for the player, and looks at every car and at the camera in each frame.</summary>
-sealed class MotionWatch(int seed)
+/// <summary>Runs a race that has just started until it is over for the player, and looks at the cars and the camera in each frame.</summary>
+sealed class MotionWatch
 {
-    /// <summary>What comes later after a hit than this happens by itself, seconds.</summary>
-    const float HitCounts = 2;
-    /// <summary>A car is thrown by contacts that change its speed by more than this, metres a second.</summary>
-    const float HardHit = 3;
-    const float OnItsSide = 0.3f;
-    const float Verge = RoadPath.HalfRoad + 0.5f;
+    /// <summary>What happens to a car later than this after a hit is its own doing, seconds.</summary>
+    const float HitSeconds = 2;
+    /// <summary>The camera may hurry after a car that was put somewhere else, seconds.</summary>
+    const float CatchUpSeconds = 1.5f;
     const float SwipeSeconds = 2.2f;
-    /// <summary>The camera may hurry after a car that was moved, seconds.</summary>
-    const float MoveCounts = 1.5f;
+    /// <summary>How much of a car's upward direction points up: on its wheels, and lying.</summary>
+    const float Upright = 0.85f, Lying = 0.3f;
+    const float RoadEdge = RoadPath.HalfRoad + 0.5f, BehindWall = RoadPath.Wall + 1;
 
-    sealed class Car
+    /// <summary>When it last was in order, and when something last happened to it.</summary>
+    sealed class Times
     {
-        public double HitAt = double.NegativeInfinity, MovedAt = double.NegativeInfinity;
-        public double? RoofSince, VergeSince;
-        public bool IsThroughWall, IsOff;
+        public double Upright, NotLying, OnRoad, Bumped = -HitSeconds, Blasted = -HitSeconds, Moved = -CatchUpSeconds;
+        public double Hit => Math.Max(Bumped, Blasted);
     }
 
-    readonly GameController director = GameController.Instance;
+    readonly Dictionary<CarController, Times> cars = GameController.AllCars.ToDictionary(car => car, _ => new Times());
+    /// <summary>By what it is, whose it is, and when it began.</summary>
+    readonly Dictionary<(Sighting.Kind, CarController, double), float> seen = [];
     readonly RoadPath road = RoadPath.Of(WorldLoading.LoadingTrack.Name, Array.IndexOf(GameController.Instance.trackTypes, GameController.Instance.Layout) + 1);
-    readonly Dictionary<CarController, Car> cars = GameController.AllCars.ToDictionary(car => car, _ => new Car());
-    readonly List<Sighting> seen = [];
+    readonly CarController player = GameController.PlayerCar;
     readonly double start = Time.Now;
+    double now;
     (LaneType Lane, double At)? swipe;
     bool couldSwipe;
-    Sighting? fastestTurn;
-    Vector3 lookWas;
+    (float Speed, double At) fastestTurn;
+    Vector3 lookWas = CameraController.Instance.carCamera.Forward;
 
-    public List<Sighting> Record()
+    public List<Sighting> Record(int seed)
     {
-        foreach (var (car, state) in cars)
+        foreach (var (car, times) in cars)
         {
-            car.ResetCarAction += () => state.MovedAt = Time.Now;
-            car.CarAbilityController!.OnHit += _ => state.HitAt = Time.Now;
-            car.CollisionAction += (_, contact) =>
-            {
-                if (contact.Impulse.Length() / car.RB.Mass > HardHit)
-                    state.HitAt = Time.Now;
-            };
+            car.ResetCarAction += () => times.Moved = now;
+            car.CarAbilityController!.OnHit += _ => times.Blasted = now;
+            car.OnCrashedOtherCar += () => times.Bumped = now;
         }
         CarAbilityController.TeleportUsed += NoteBeam;
-        double latest = start + RaceSettings.selectedLootInfo.CurrentTrack!.value * RaceWatch.MostSecondsALap;
-        while (!director.IsOverForPlayer && Time.Now < latest)
+        while (!GameController.Instance.IsOverForPlayer && now < RaceSettings.selectedLootInfo.CurrentTrack!.value * RaceWatch.MostSecondsALap)
         {
             Host.Advance(0);
-            foreach (var (car, state) in cars)
+            now = Time.Now - start;
+            foreach (var (car, times) in cars)
                 if (car.Object.IsShown)
-                    Look(car, state);
+                    Look(car, times);
             LookAtSwipe();
             LookAtCamera();
         }
         CarAbilityController.TeleportUsed -= NoteBeam;
-        if (fastestTurn != null)
-            seen.Add(fastestTurn);
-        return seen;
+        seen[(Sighting.Kind.CameraTurn, player, fastestTurn.At)] = fastestTurn.Speed;
+
+        string track = WorldLoading.LoadingTrack.Name;
+        string film = $"./tool film --league {RaceSettings.selectedLeague.leagueId} --track {track} --seed {seed}";
+        return [.. seen.Select(one => new Sighting(one.Key.Item1, track, MathF.Round(one.Value, 2),
+            $"{film} --car {GameController.AllCars.IndexOf(one.Key.Item2)} --at {one.Key.Item3:F1}"))];
     }
 
-    void NoteBeam(CarController car) => cars[car].MovedAt = Time.Now;
+    void NoteBeam(CarController car) => cars[car].Moved = now;
 
-    Sighting Seen(Sighting.Kind what, CarController car, double since, double size) => new(what, RaceSettings.selectedLeague.leagueId,
-        WorldLoading.LoadingTrack.Name, seed, GameController.AllCars.IndexOf(car), (float)(since - start), (float)Math.Round(size, 2));
-
-    void Look(CarController car, Car state)
+    void Look(CarController car, Times times)
     {
-        bool isAlone = Time.Now - state.HitAt > HitCounts;
-        if (car.Actor.Up.Y > OnItsSide)
+        float up = car.Actor.Up.Y;
+        if (up > Upright)
+            times.Upright = now;
+        if (up > Lying)
+            times.NotLying = now;
+        else
         {
-            if (state.RoofSince is { } since)
-                seen.Add(Seen(Sighting.Kind.OnRoof, car, since, Time.Now - since));
-            state.RoofSince = null;
-        }
-        else if (state.RoofSince == null)
-        {
-            state.RoofSince = Time.Now;
-            if (isAlone)
-                seen.Add(Seen(Sighting.Kind.TippedOverAlone, car, Time.Now, Time.Now - state.HitAt));
+            seen[(Sighting.Kind.OnRoof, car, times.NotLying)] = (float)(now - times.NotLying);
+            if (times.Upright - times.Hit > HitSeconds)
+                seen[(Sighting.Kind.TippedOverAlone, car, times.Upright)] = (float)(times.Upright - times.Hit);
         }
 
         float fromTheMiddle = road.Near(car.Actor.Position.X, car.Actor.Position.Z).Distance;
-        if (fromTheMiddle < Verge)
-        {
-            if (state.VergeSince is { } since)
-                seen.Add(Seen(Sighting.Kind.LeftRoadAlone, car, since, Time.Now - since));
-            state.VergeSince = null;
-            state.IsOff = false;
-        }
-        else if (!state.IsOff)
-        {
-            state.IsOff = true;
-            state.VergeSince = isAlone ? Time.Now : null;
-        }
-        if (fromTheMiddle > RoadPath.Wall + 1 && !state.IsThroughWall)
-            seen.Add(Seen(Sighting.Kind.ThroughWall, car, Time.Now, fromTheMiddle));
-        state.IsThroughWall = fromTheMiddle > RoadPath.Wall + 1;
+        if (fromTheMiddle < RoadEdge)
+            times.OnRoad = now;
+        else if (times.OnRoad - times.Hit > HitSeconds)
+            seen[(Sighting.Kind.LeftRoadAlone, car, times.OnRoad)] = (float)(now - times.OnRoad);
+        if (fromTheMiddle > BehindWall)
+            seen[(Sighting.Kind.ThroughWall, car, times.OnRoad)] = fromTheMiddle;
     }
 
     void LookAtSwipe()
     {
-        var car = GameController.PlayerCar;
-        bool canSwipe = car.Object.Get<CarStrafing>().CanStrafe;
+        bool canSwipe = player.Object.Get<CarStrafing>().CanStrafe;
         if (couldSwipe && !canSwipe)
-            swipe = (car.DriftAIControlComponent!.assignedLaneType, Time.Now);
+            swipe = (player.DriftAIControlComponent!.assignedLaneType, now);
         couldSwipe = canSwipe;
-        if (swipe is not var (lane, at) || Time.Now - at < SwipeSeconds)
+        if (swipe is not var (lane, at) || now - at < SwipeSeconds)
             return;
         swipe = null;
-        if (cars[car].MovedAt > at)
-            return;
-        var point = car.PositioningCar.ResetPoint;
-        float beside = Vector3.Dot(car.Actor.Position - point.On(lane), point.Right);
-        seen.Add(Seen(Sighting.Kind.Swipe, car, at, MathF.Abs(beside)));
+        var point = player.PositioningCar.ResetPoint;
+        if (Math.Max(cars[player].Blasted, cars[player].Moved) < at)
+            seen[(Sighting.Kind.Swipe, player, at)] = MathF.Abs(Vector3.Dot(player.Actor.Position - point.On(lane), point.Right));
     }
 
     void LookAtCamera()
     {
         var look = CameraController.Instance.carCamera.Forward;
         float turn = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(look, lookWas), -1, 1))) / Time.Delta;
-        var player = GameController.PlayerCar;
-        if (lookWas != default && Time.Now - cars[player].MovedAt > MoveCounts && turn > (fastestTurn?.Size ?? 0))
-            fastestTurn = Seen(Sighting.Kind.CameraTurn, player, Time.Now, turn);
         lookWas = look;
+        if (turn > fastestTurn.Speed && now - cars[player].Moved > CatchUpSeconds)
+            fastestTurn = (turn, now);
     }
 }

@@ -1,27 +1,23 @@
 namespace Tools;
 
-/// <summary>Something that was seen of one car, or of the camera behind the player's.</summary>
-/// <param name="Car">0 is the player's, then as in <see cref="GameController.AllCars"/>.</param>
-/// <param name="Second">After GO.</param>
+/// <summary>Something that was seen of a car, or of the camera behind the player's.</summary>
 /// <param name="Size">In the unit of its kind.</param>
-sealed record Sighting(Sighting.Kind What, string League, string Track, int Seed, int Car, float Second, float Size)
+/// <param name="Film">The command that shows it.</param>
+sealed record Sighting(Sighting.Kind What, string Track, float Size, string Film)
 {
     public enum Kind
     {
-        /// <summary>Seconds.</summary>
+        /// <summary>On its side or roof, seconds.</summary>
         OnRoof,
-        /// <summary>Seconds since the last hit.</summary>
+        /// <summary>No other car and no booster had hit it, seconds since then.</summary>
         TippedOverAlone,
-        /// <summary>Seconds.</summary>
-        LeftRoadAlone,
         /// <summary>Metres from the middle of the road.</summary>
         ThroughWall,
+        /// <summary>Seconds beside the road, again without a hit.</summary>
+        LeftRoadAlone,
         /// <summary>Metres beside the wanted lane when it should be over.</summary>
         Swipe,
         /// <summary>The fastest one of a race, degrees a second.</summary>
         CameraTurn,
     }
-
-    /// <summary>The command that shows it.</summary>
-    public string Film => $"./tool film --league {League} --track {Track} --seed {Seed} --car {Car} --at {Second:F1}";
 }
