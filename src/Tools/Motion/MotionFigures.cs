@@ -3,36 +3,53 @@ namespace Tools;
 /// <summary>How some races moved. Its properties are the fields of <c>--json</c>.</summary>
 sealed class MotionFigures(int races, List<Sighting> seen)
 {
-    const float LongestAllowedOnRoof = 2.5f, FastestAllowedTurn = 400, LaneWidth = 1.5f, LongOffRoad = 1.5f;
-    const int MostFilmsOfAKind = 10;
+    const int RacesForEachTippedCar = 20, MostFilmsOfAKind = 10;
+    const float SwipesThatEndInLane = 0.9f;
 
     public int Races => races;
     /// <summary>Seconds, of any car.</summary>
-    public float LongestOnRoof => Most(Sighting.Kind.OnRoof);
-    public int TippedOverAlone => Count(Sighting.Kind.TippedOverAlone);
-    public int ThroughWall => Count(Sighting.Kind.ThroughWall);
-    public int Swipes => seen.Count(one => one.What == Sighting.Kind.Swipe);
-    public int SwipesInLane => Swipes - Count(Sighting.Kind.Swipe);
+    public float LongestOnRoof => Largest(Sighting.Kind.OnRoof);
+    public int TippedOverAlone => Faults(Sighting.Kind.TippedOverAlone);
+    public int ThroughWall => Faults(Sighting.Kind.ThroughWall);
+    public int Swipes => Of(Sighting.Kind.Swipe).Count();
+    public int SwipesInLane => Swipes - Faults(Sighting.Kind.Swipe);
     /// <summary>Degrees a second.</summary>
-    public float FastestCameraTurn => Most(Sighting.Kind.CameraTurn);
-    public SortedDictionary<string, int> LeftRoadAlone => new(seen.Where(one => one.What == Sighting.Kind.LeftRoadAlone && IsFault(one))
+    public float FastestCameraTurn => Largest(Sighting.Kind.CameraTurn);
+    public int LeftRoadAlone => Faults(Sighting.Kind.LeftRoadAlone);
+    public SortedDictionary<string, int> LeftRoadAloneByTrack => new(Of(Sighting.Kind.LeftRoadAlone).Where(IsFault)
         .GroupBy(one => one.Track).ToDictionary(track => track.Key, track => track.Count()));
+
+    /// <summary>The limits that these races break.</summary>
+    public List<string> Broken => [.. new Dictionary<string, bool>
+    {
+        ["A car lay on its roof for too long."] = Faults(Sighting.Kind.OnRoof) > 0,
+        ["Too many cars tipped over by themselves."] = TippedOverAlone > (Races + RacesForEachTippedCar - 1) / RacesForEachTippedCar,
+        ["A car got through a wall."] = ThroughWall > 0,
+        ["Too many swipes end beside their lane."] = SwipesInLane < SwipesThatEndInLane * Swipes,
+        ["The camera whirls round."] = Faults(Sighting.Kind.CameraTurn) > 0,
+    }.Where(limit => limit.Value).Select(limit => limit.Key)];
+
     /// <summary>The worst of each kind.</summary>
     public List<string> Films => [.. seen.Where(IsFault).GroupBy(one => one.What).OrderBy(kind => kind.Key)
-        .SelectMany(kind => kind.OrderByDescending(one => one.Size).Take(MostFilmsOfAKind)).Select(one => $"{one.What} {one.Size}: {one.Film}")];
-
-    public bool IsWrong => LongestOnRoof > LongestAllowedOnRoof || ThroughWall > 0 || TippedOverAlone * 20 > Races
-        || SwipesInLane < 0.9f * Swipes || FastestCameraTurn > FastestAllowedTurn;
+        .SelectMany(kind => kind.OrderByDescending(one => one.Size).Take(MostFilmsOfAKind))
+        .Select(one => $"{one.What} {one.Size}: {one.Film}")];
 
     static bool IsFault(Sighting one) => one.Size > one.What switch
     {
-        Sighting.Kind.OnRoof => LongestAllowedOnRoof,
-        Sighting.Kind.LeftRoadAlone => LongOffRoad,
-        Sighting.Kind.Swipe => LaneWidth,
-        Sighting.Kind.CameraTurn => FastestAllowedTurn,
+        Sighting.Kind.OnRoof => 2.5f,
+        Sighting.Kind.LeftRoadAlone => 1.5f,
+        Sighting.Kind.Swipe => 1.5f,
+        Sighting.Kind.CameraTurn => 300,
         _ => 0,
     };
 
-    int Count(Sighting.Kind what) => seen.Count(one => one.What == what && IsFault(one));
-    float Most(Sighting.Kind what) => seen.Where(one => one.What == what).Max(one => (float?)one.Size) ?? 0;
+    IEnumerable<Sighting> Of(Sighting.Kind what) => seen.Where(one => one.What == what);
+    int Faults(Sighting.Kind what) => Of(what).Count(IsFault);
+    float Largest(Sighting.Kind what) => Of(what).Max(one => (float?)one.Size) ?? 0;
+
+    public string Describe() => string.Join('\n', [
+        $"{Races} races. On the roof for at most {LongestOnRoof} s; {TippedOverAlone} cars tipped over by themselves, {ThroughWall} got through a wall",
+        $"{SwipesInLane} of {Swipes} swipes ended in their lane; the camera turned by at most {FastestCameraTurn} degrees a second",
+        $"{LeftRoadAlone} times a car left the road by itself: {string.Join(", ", LeftRoadAloneByTrack.Select(track => $"{track.Key} {track.Value}"))}",
+        .. Films, .. Broken]);
 }
