@@ -8,13 +8,13 @@ sealed class MotionFigures(int races, List<Sighting> seen)
 
     public int Races => races;
     /// <summary>Seconds, of any car.</summary>
-    public float LongestOnRoof => Largest(Sighting.Kind.OnRoof);
+    public double LongestOnRoof => Largest(Sighting.Kind.OnRoof);
     public int TippedOverAlone => Faults(Sighting.Kind.TippedOverAlone);
     public int ThroughWall => Faults(Sighting.Kind.ThroughWall);
     public int Swipes => Of(Sighting.Kind.Swipe).Count();
     public int SwipesInLane => Swipes - Faults(Sighting.Kind.Swipe);
     /// <summary>Degrees a second.</summary>
-    public float FastestCameraTurn => Largest(Sighting.Kind.CameraTurn);
+    public double FastestCameraTurn => Largest(Sighting.Kind.CameraTurn);
     public int LeftRoadAlone => Faults(Sighting.Kind.LeftRoadAlone);
     public SortedDictionary<string, int> LeftRoadAloneByTrack => new(Of(Sighting.Kind.LeftRoadAlone).Where(IsFault)
         .GroupBy(one => one.Track).ToDictionary(track => track.Key, track => track.Count()));
@@ -34,18 +34,17 @@ sealed class MotionFigures(int races, List<Sighting> seen)
         .SelectMany(kind => kind.OrderByDescending(one => one.Size).Take(MostFilmsOfAKind))
         .Select(one => $"{one.What} {one.Size}: {one.Film}")];
 
-    static bool IsFault(Sighting one) => one.Size > one.What switch
+    static bool IsFault(Sighting one) => one.What switch
     {
-        Sighting.Kind.OnRoof => 2.5f,
-        Sighting.Kind.LeftRoadAlone => 1.5f,
-        Sighting.Kind.Swipe => 1.5f,
-        Sighting.Kind.CameraTurn => 300,
-        _ => 0,
+        Sighting.Kind.OnRoof => one.Size > 2.5,
+        Sighting.Kind.LeftRoadAlone or Sighting.Kind.Swipe => one.Size > 1.5,
+        Sighting.Kind.CameraTurn => one.Size > 200,
+        _ => true,
     };
 
     IEnumerable<Sighting> Of(Sighting.Kind what) => seen.Where(one => one.What == what);
     int Faults(Sighting.Kind what) => Of(what).Count(IsFault);
-    float Largest(Sighting.Kind what) => Of(what).Max(one => (float?)one.Size) ?? 0;
+    double Largest(Sighting.Kind what) => Of(what).Max(one => (double?)one.Size) ?? 0;
 
     public string Describe() => string.Join('\n', [
         $"{Races} races. On the roof for at most {LongestOnRoof} s; {TippedOverAlone} cars tipped over by themselves, {ThroughWall} got through a wall",
