@@ -29,15 +29,18 @@ static class MotionCommand
     /// <summary>Plays the race of that seed up to GO.</summary>
     public static void Start(Arguments arguments, int seed)
     {
+        string? wanted = arguments.Given("league"), track = arguments.Given("track");
         RaceWorld.Begin(seed);
-        string? track = arguments.Given("track");
-        var leagues = GameData.GetLeagues().LeagueDatas.FindAll(league => arguments.Given("league") is { } id ? league.leagueId == id
-            : league.isBoss == arguments.Has("boss") && (track == null || league.leagueTracks.Exists(one => one.Name == track)));
+        var leagues = GameData.GetLeagues().LeagueDatas.FindAll(IsWanted);
         if (leagues.Count == 0)
             throw new WrongOption("There is no such league.");
         new LeagueRace { Track = track }.Load(leagues[seed % leagues.Count].leagueId);
         QuickRace.PlayToTheStart();
         GameController.PlayerCar.Object.Attach(new SensiblePlayer());
         GameController.PlayerCar.Object.Attach(new RestlessHand());
+
+        bool IsWanted(LeagueData league) => wanted != null
+            ? league.leagueId == wanted
+            : league.isBoss == arguments.Has("boss") && (track == null || league.leagueTracks.Exists(one => one.Name == track));
     }
 }
