@@ -92,6 +92,16 @@ public class RaceControlTests : RaceScreenTest
         Assert.Equal(2, Uses(0));
     }
 
+    [Fact]
+    public void A_booster_that_shares_its_kind_with_another_counts_for_its_own_missions()
+    {
+        GameData.AllAbilities.Add(new() { AbilityId = "turbo_2", Ability = GameData.FindBooster(Turbo)!.Ability });
+        MissionController.StartToTrack();
+        Start(Alone("turbo_2"), 5.5f);
+        Use(0, byKey: true);
+        Assert.Equal(["turbo_2"], MissionController.MissionTrackedData!.boosterUsed.Select(booster => booster.boosterId));
+    }
+
     [Theory]
     [InlineData(false, 0, "Booster Cancelled")]
     [InlineData(true, 1, null)]
