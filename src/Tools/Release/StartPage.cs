@@ -18,6 +18,7 @@ static class StartPage
 
         """;
 
+    // alsa-utils is for the sound: it brings a library whose own package has another name on newer systems.
     const string Linux = """
         KERBSTORM for Linux
 
@@ -28,10 +29,10 @@ static class StartPage
             ./kerbstorm
 
         It needs a 64-bit processor by Intel or AMD, OpenGL 3.3, and Debian 12,
-        Ubuntu 22.04 or another system with glibc 2.35 or newer. Should it miss
-        something on a bare Debian or Ubuntu:
+        Ubuntu 22.04 or another system with glibc 2.35 or newer. Should it not
+        start on a bare Debian or Ubuntu, or stay silent there:
 
-            sudo apt install libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6
+            sudo apt install libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 alsa-utils
 
         Your progress is kept in ~/.local/share/Kerbstorm.
 
