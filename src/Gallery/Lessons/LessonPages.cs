@@ -19,10 +19,10 @@ static class LessonPages
         Gallery.Add("Lesson/First", _ => Closing(place: 1));
         Gallery.Add("Lesson/Second", _ => Closing(place: 2));
         Gallery.Add("Lesson/Launch", _ => Launch());
-        AddSpare("Lesson/Spare", boxes => boxes.obleraWelcomMessageBox);
-        AddSpare("Lesson/SpareStart", boxes => boxes.startMessageBox);
-        AddSpare("Lesson/SpareDeparture", boxes => boxes.pressForBestDeparuterMessageBox);
-        AddSpare("Lesson/SpareWin", boxes => boxes.winMessageBox);
+        AddSpare("Spare/LessonWelcome", boxes => boxes.obleraWelcomMessageBox);
+        AddSpare("Spare/LessonStart", boxes => boxes.startMessageBox);
+        AddSpare("Spare/LessonDeparture", boxes => boxes.pressForBestDeparuterMessageBox);
+        AddSpare("Spare/LessonWin", boxes => boxes.winMessageBox);
         Gallery.Add("Lesson/Slot", _ => Slot());
         Gallery.Add("Lesson/OpenNow", _ => OpenNow());
         Gallery.Add("Lesson/FourthBooster", _ => FourthBooster());
