@@ -80,6 +80,26 @@ public class ProgressTests : RaceTest
         Assert.Same(Cars[1], Standings[0].Car);
     }
 
+    [Theory]
+    [InlineData(0.1f, 0.2f, 0.3f)]
+    [InlineData(0.3f, 0.1f, 0.2f)]
+    [InlineData(0.3f, 0.2f, 0.1f)]
+    public void OfCarsThatReachTheLineWithinOneStepTheForemostIsFirst(params float[] metresToTheLine)
+    {
+        Start(Quiet with { Cars = 3, Laps = 1 });
+        float halfLength = ((BoxCollider)Player.Hull).Size.Z / 2;
+        foreach (var (index, metres) in metresToTheLine.Index())
+        {
+            float distance = PositioningCar.LapLength - halfLength - metres;
+            var point = PositioningCar.Circuit.GetRoutePoint(distance);
+            Cars[index].ResetPhysicsAndTransform(point.position + point.Right * 3 * (index - 1), Actor.Facing(point.direction), 30);
+            Cars[index].PositioningCar.LandAt(distance, point);
+        }
+        Host.Frame(Time.Step);
+        Assert.All(Standings, racer => Assert.True(racer.IsFinished));
+        Assert.Equal(metresToTheLine.Order(), Standings.Select(racer => metresToTheLine[Cars.IndexOf(racer.Car)]));
+    }
+
     [Fact]
     public void AForcedFinishGuessesTheRestOfTheTimeOnce()
     {

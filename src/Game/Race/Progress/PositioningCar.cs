@@ -159,19 +159,35 @@ public class PositioningCar : Component
         return (Vector3.Dot(ProgressPoint.direction, way), way.LengthSquared());
     }
 
+    /// <summary>Cars that reach the line within one step are told of in the order in which they were built. Who is ahead crossed it first.</summary>
     void HandleTrigger(Collider trigger)
     {
-        if (trigger.Tag == Tags.Finish && GetSafeResetDistance() >= LapLength * (CurrentLap - 1) - FinishAcceptDistance - 1)
-            HandleFinishTriggered();
+        if (trigger.Tag != Tags.Finish || !IsLapAsGoodAsDone)
+            return;
+        float front = FrontBeyond(trigger.Actor);
+        foreach (var rival in PositioningSystem.OrderedCars)
+            if (rival.CurrentLap == CurrentLap && rival.IsLapAsGoodAsDone && rival.FrontBeyond(trigger.Actor) > front)
+                rival.HandleTrigger(trigger);
+        HandleFinishTriggered();
     }
 
-    /// <summary>The finish line was crossed. It counts when the lap is as good as done.</summary>
+    bool IsLapAsGoodAsDone => initialFinishLineCross && !IsFinished && ResetDistance >= LapLength * CurrentLap - FinishAcceptDistance;
+
+    /// <summary>How far its foremost corner is beyond the line.</summary>
+    float FrontBeyond(Actor line)
+    {
+        var body = CarController.RB;
+        var way = Vector3.Transform(line.Forward, Quaternion.Conjugate(body.Rotation)); // as the car sees it
+        float reach = Vector3.Dot(Vector3.Abs(way), ((BoxCollider)CarController.Hull).Size / 2);
+        return Vector3.Dot(body.Position - line.Position, line.Forward) + reach;
+    }
+
+    /// <summary>The finish line was crossed.</summary>
     public void HandleFinishTriggered()
     {
-        float accepted = LapLength * CurrentLap - FinishAcceptDistance;
-        if (IsFinished || !initialFinishLineCross || ResetDistance < accepted)
+        if (!IsLapAsGoodAsDone)
             return;
-        if (ResetDistance > accepted)
+        if (ResetDistance > LapLength * CurrentLap - FinishAcceptDistance)
         {
             if (CurrentLap == PositioningSystem.LapsCount)
             {
