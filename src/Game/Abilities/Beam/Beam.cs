@@ -73,10 +73,7 @@ class BeamEffect(CarAbilityController own) : AbilityEffect(own)
         if (isSpecial)
             Car.RB.Velocity = velocity;
         if (distance > PositioningCar.LapLength * progress.CurrentLap)
-        {
-            CameraController.Existing?.Follow();
             progress.HandleFinishTriggered();
-        }
         Own.inBeam = false;
         if (isSpecial)
             yield break;

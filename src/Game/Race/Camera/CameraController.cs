@@ -81,8 +81,7 @@ public partial class CameraController : Singleton<CameraController>
         AdjustLens();
     }
 
-    /// <summary>One frame of following; also called by those who move a car by a leap.</summary>
-    public void Follow()
+    void Follow()
     {
         if (!follow)
             return;
