@@ -29,7 +29,7 @@ public class SlowMotionCaptureController : Component
         if (distance <= PositioningCar.LapLength * WorldLoading.LapsCount - LastMetres)
             return false;
         foreach (var rival in GameController.Standings.CarsStatistics)
-            if (rival != player && rival.CurrentLap == player.CurrentLap && MathF.Abs(rival.PositioningCar.GetSafeResetDistance() - distance) < RivalWithin)
+            if (rival != player && !rival.IsFinished && rival.CurrentLap == player.CurrentLap && MathF.Abs(rival.PositioningCar.GetSafeResetDistance() - distance) < RivalWithin)
                 return true;
         return false;
     }
