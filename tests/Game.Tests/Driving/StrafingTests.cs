@@ -114,7 +114,9 @@ public class StrafingTests : CarTest
             int side = leap % 4 < 2 ? 1 : -1;
             Player.Object.Get<CarStrafing>().Strafe(toRight: side > 0);
             Assert.InRange(MostOf(() => (SideOf(Player) - OffsetOf(Lane)) * side, seconds: 1), -1.5f, 1);
-            Host.Advance(1.5f);
+            Host.Advance(1.2f);
+            Assert.Equal(OffsetOf(Lane), SideOf(Player), tolerance: 1.5f);
+            Host.Advance(0.3f);
         }
     }
 
