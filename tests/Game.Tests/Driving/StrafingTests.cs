@@ -121,6 +121,17 @@ public class StrafingTests : CarTest
     }
 
     [Fact]
+    public void ACarThatAlreadyDrivesInTheNextLaneLeapsToTheOneAfterIt()
+    {
+        DriveInTheMiddle();
+        DriverOf(Player).assignedLaneType = LaneType.Left;
+        Player.Object.Get<CarStrafing>().Strafe(toRight: true);
+        Host.Advance(0.6f);
+        Assert.Equal(LaneType.Right, Lane);
+        Assert.Equal(OffsetOf(LaneType.Right), SideOf(Player), tolerance: 1);
+    }
+
+    [Fact]
     public void ALeapRightAfterAScrapeShovesToo()
     {
         DriveInTheMiddle(cars: 2);
