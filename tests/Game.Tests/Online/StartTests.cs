@@ -264,6 +264,17 @@ public sealed class StartTests : OnlineTest
     }
 
     [Fact]
+    public void Who_chose_another_language_than_that_of_the_system_is_also_asked_under_a_title_in_it()
+    {
+        PlayedBefore();
+        SetTrophiesHere(10);
+        PlayerProfile.Language = "German";
+        Launch();
+        PlayUntil(() => IsAsked);
+        Assert.Equal("WILLKOMMEN ZURÜCK", Scenes.Find<SureOverrideDataPopup>()!.Below<TitleSlab>()!.Title);
+    }
+
+    [Fact]
     public void One_call_makes_the_copy_equal_to_an_empty_device()
     {
         PlayedBefore();
