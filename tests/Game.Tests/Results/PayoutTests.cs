@@ -91,6 +91,21 @@ public class PayoutTests : MenuTest
     }
 
     [Fact]
+    public void However_much_the_player_hurries_a_chest_that_was_won_lands_before_the_next_message()
+    {
+        OpenMenu(prepare: () =>
+        {
+            SaveSystem.SetInt(C.STAR, 4); // past the chest of the lesson
+            PendingGains.Add(new() { starCount = 2 });
+        });
+        var view = Await<EndGameRewardMessageEventView>();
+        EndFlights(view);
+        PlayUntil(() => !view.Alive);
+        Assert.Single(LootProfile.GetAllStarLoot());
+        Assert.DoesNotContain(Scenes.FindAll<Element>(), thing => thing.Name == "FlyingChest");
+    }
+
+    [Fact]
     public void A_tap_doubles_the_speed_until_the_end_and_another_fly_in_does_not_stall_it()
     {
         int[] expected = OpenMenuWithWinnings();
