@@ -20,6 +20,8 @@ public sealed partial class TopHeader : TopBar
         Swap.Pressed = OnPressedSwapButton;
         Sync.Pressed = menu.OnPressedSyncGameButton;
         Settings.Pressed = OnpressedSettingsButton;
+        foreach (var way in new Element[] { Profile, Swap, Sync, Settings })
+            way.Attach(new DimsDuringShow()); // the counters stay bright: winnings fly there
     }
 
     public IReadOnlyList<TopButton> topButtonTypes => [(TopButton)Coins, (TopButton)Diamonds];
