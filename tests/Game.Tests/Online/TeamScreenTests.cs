@@ -86,6 +86,22 @@ public sealed class TeamScreenTests : OnlineMenuTest
         OpenTab("Teams_Mine");
     }
 
+    [Theory, InlineData(.4f), InlineData(.8f)]
+    public void Who_taps_on_in_the_ranking_asks_no_team_for_a_place(float beat)
+    {
+        OpenMenu();
+        Press("Tab_Teams");
+        Press(Faces.Single(face => face.Line!.Name == TeamLeaderboardEntries[4].teamName));
+        Play(1.1f);
+        var join = FindButton(Word("Teams_Join"))!.Place;
+        ClosePopup();
+        Play(1.1f);
+        for (double end = Time.RealNow + 5; Time.RealNow < end; Play(beat))
+            Pointer.Tap(join);
+        Play(1.1f);
+        Assert.NotNull(FindButton(Word("Teams_Join")));
+    }
+
     [Fact]
     public void A_slow_answer_to_a_request_is_not_taken_for_the_team_that_is_looked_at_next()
     {

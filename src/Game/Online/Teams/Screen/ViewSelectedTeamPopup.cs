@@ -103,6 +103,7 @@ public sealed class ViewSelectedTeamPopup : Popup
         Size = new(480, 104),
         Kind = ButtonKind.Primary,
         Shortcut = Key.Enter,
+        IsCostly = true, // it comes up under the finger that has tapped the list
         Pressed = OnPressedSendJoinRequest,
     };
 }
