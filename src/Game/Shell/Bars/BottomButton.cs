@@ -12,10 +12,17 @@ public sealed class BottomButton : TabButton
         Pressed = OnPressedBottomButton;
     }
 
+    /// <summary>The way back: a hand that hurries the winnings should not find itself on another screen.</summary>
+    public override bool CostsTime => !baseScreen.IsShown;
+
     public Pressable childButton => this;
     public Badge bottomButtonMessage => Badge;
 
-    public void OnPressedBottomButton() => MenuController.Instance.OpenScreen(baseScreen);
+    public void OnPressedBottomButton()
+    {
+        if (!baseScreen.IsShown) // or its parts would come in anew with every tap
+            MenuController.Instance.OpenScreen(baseScreen);
+    }
 
     public void OpenButton()
     {

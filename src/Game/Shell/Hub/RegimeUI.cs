@@ -81,6 +81,7 @@ public sealed class RegimeUI : Element
         Name = "Car",
         Bottom = 430,
         Size = new(440, 220),
+        CostsTime = true, // as a tab does
         Pressed = () => MenuController.Instance.OnPressedCarGarageScreen(),
     };
 
