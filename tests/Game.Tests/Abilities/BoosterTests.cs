@@ -406,6 +406,21 @@ public class BoosterTests : DuelTest
         Assert.True(with > ThingsInPicture());
     }
 
+    /// <summary>One that had been rolled over showed them as a gate of light across half the picture.</summary>
+    [Theory]
+    [InlineData(0.1f, 2.2f), InlineData(MathF.PI / 2, 0.25f), InlineData(MathF.PI, 0.25f)]
+    public void The_rings_of_a_wave_lie_on_the_road_however_their_car_lies(float lean, float highest)
+    {
+        var car = new Actor { LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean) };
+        var shot = new Shot();
+        WaveRings.DrawRing(shot, car, radius: 20, width: 1, Vector3.One, opacity: 1);
+        shot.Ground.Keep();
+        float top = 0;
+        foreach (var corner in shot.Ground.Corners)
+            top = MathF.Max(top, corner.Position.Y);
+        Assert.Equal(highest, top, 0.1f);
+    }
+
     /// <summary>Only what is more than a breath of colour counts.</summary>
     static int ThingsInPicture()
     {

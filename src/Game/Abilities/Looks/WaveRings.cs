@@ -37,23 +37,25 @@ public class WaveRings : TimedLook
 
     void DrawDust(Shot shot, Actor car, float radius, float share)
     {
+        var road = RoadUnder(car);
         for (int i = 0; i < Corners; i++)
         {
             float size = (0.4f + 1.5f * share) * (0.6f + Noise.Hash(i, 3));
-            var place = car.Position + Outward(car, i + Noise.Hash(i, 5)) * radius * 0.92f + car.Up * size * 0.6f;
+            var place = car.Position + Outward(road, i + Noise.Hash(i, 5)) * radius * 0.92f + Vector3.Transform(Vector3.UnitY, road) * size * 0.6f;
             shot.Air.Facing(shot.View, SoftShape.Smoke, place, new(size), Dust, 0.5f * (1 - share));
         }
     }
 
-    /// <summary>A band on the plane that the car stands on, fading inward, and a low wall of light that is still seen where the road rises.</summary>
+    /// <summary>A band on the road under the car, fading inward, and a low wall of light that is still seen where the road rises.</summary>
     public static void DrawRing(Shot shot, Actor car, float radius, float width, Vector3 colour, float opacity)
     {
-        Vector3 up = car.Up, centre = car.Position + up * 0.25f, from = Outward(car, 0);
+        var road = RoadUnder(car);
+        Vector3 up = Vector3.Transform(Vector3.UnitY, road), centre = car.Position + up * 0.25f, from = Outward(road, 0);
         float inner = Math.Max(radius - width, 0);
         var bright = Tint.Mix(colour, Vector3.One, 0.45f);
         for (int i = 1; i <= Corners; i++)
         {
-            var to = Outward(car, i);
+            var to = Outward(road, i);
             Vector3 a = centre + from * radius, b = centre + to * radius;
             shot.Ground.Add(SoftShape.Veil, a, b, centre + to * inner, centre + from * inner, colour, opacity * 0.8f, 0);
             shot.Air.Add(SoftShape.Veil, a, b, b + up * 1.3f, a + up * 1.3f, colour, opacity * 0.6f, 0);
@@ -62,9 +64,16 @@ public class WaveRings : TimedLook
         }
     }
 
-    static Vector3 Outward(Actor car, float corner)
+    /// <summary>It slopes like a car on its wheels. Under one that tumbles it is level, or the rings would stand upright.</summary>
+    static Quaternion RoadUnder(Actor car)
+    {
+        var up = Vector3.Lerp(Vector3.UnitY, car.Up, Tint.Smooth(0.6f, 0.9f, car.Up.Y));
+        return Actor.Facing(Vector3.Cross(Vector3.UnitX, up), up);
+    }
+
+    static Vector3 Outward(Quaternion road, float corner)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * corner / Corners);
-        return Vector3.Transform(new Vector3(sin, 0, cos), car.Rotation);
+        return Vector3.Transform(new Vector3(sin, 0, cos), road);
     }
 }
