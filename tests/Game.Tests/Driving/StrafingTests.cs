@@ -131,6 +131,23 @@ public class StrafingTests : CarTest
         Assert.Equal(OffsetOf(LaneType.Right), SideOf(Player), tolerance: 1);
     }
 
+    /// <summary>Beside a bend it waits where the road led elsewhere. The leap was held on that line, and stopped the car at full throttle.</summary>
+    [Fact]
+    public void ALeapFollowsTheRoadAlsoWhileTheResetPointWaits()
+    {
+        DriveInTheMiddle();
+        var progress = Player.PositioningCar;
+        var road = progress.ResetPoint;
+        progress.SetSafeProgressDistance(progress.DrivenDistance + PositioningCar.GoneOutOfRoadProgressIncrease);
+        progress.ProgressPoint = PositioningCar.Circuit.GetRoutePoint(progress.ProgressDistance);
+        progress.ResetPoint = road with { direction = road.Right };
+
+        Player.Object.Get<CarStrafing>().Strafe(toRight: true);
+        Host.Advance(0.6f);
+        Assert.Equal(OffsetOf(LaneType.Right), Vector3.Dot(Player.RB.Position - road.position, road.Right), tolerance: 1);
+        Assert.InRange(Vector3.Dot(Player.RB.Velocity, road.direction), 25, 40);
+    }
+
     [Fact]
     public void ALeapRightAfterAScrapeShovesToo()
     {
