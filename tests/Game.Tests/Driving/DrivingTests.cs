@@ -51,6 +51,15 @@ public class DrivingTests : CarTest
     }
 
     [Fact]
+    public void AMineRightBelowACarDoesNotThrowItOverTheHouses()
+    {
+        CrossTheLine(Runway with { Cars = 1 });
+        float road = Player.RB.Position.Y;
+        Player.RB.AddExplosion(1_300_000, Player.RB.Position, radius: 15);
+        Assert.InRange(MostOf(() => Player.RB.Position.Y - road, seconds: 2), 2, 6);
+    }
+
+    [Fact]
     public void ACarInTheMenuStandsStill()
     {
         Scenes.Load(B.GameSettings.MainMenuSceneName);

@@ -21,6 +21,8 @@ public partial class CarController : Component
     const float BellyDrag = 4;
     /// <summary>Share of its rolling and pitching that a car in the air loses in a second.</summary>
     const float TumbleDrag = 2.5f;
+    /// <summary>Whatever hits a car, it is not thrown over the houses, m/s.</summary>
+    const float FastestRise = 9;
 
     static CarController() => Statics.EmptiedBy(() => PlayerCarHandlingStiffness = NPCCarHandlingStiffness = 0);
 
@@ -196,6 +198,7 @@ public partial class CarController : Component
             return;
         float exposed = Vector3.Dot(RB.Velocity, RB.Up) / CurrentSpeed;
         RB.Velocity -= RB.Velocity with { Y = 0 } * BellyDrag * exposed * exposed * Time.Step;
+        RB.Velocity = RB.Velocity with { Y = Math.Min(RB.Velocity.Y, FastestRise) };
         RB.AngularVelocity -= RB.AngularVelocity with { Y = 0 } * TumbleDrag * Time.Step;
     }
 
