@@ -68,6 +68,21 @@ public class ProgressTests : RaceTest
     }
 
     [Fact]
+    public void ACarThatIsBackOnTheRoadGoesOnFromWhereItIs()
+    {
+        Start(Quiet with { Cars = 1 }, 11); // by then the road is probed
+        var progress = Player.PositioningCar;
+        var road = progress.ResetPoint;
+        Player.ResetPhysicsAndTransform(road.position + road.Right * (RoadPath.HalfRoad + 2), Actor.Facing(road.direction), 10);
+        Host.Advance(0.1f);
+        Assert.InRange(progress.ProgressDistance - progress.ResetDistance, 30, 40);
+
+        Player.ResetPhysicsAndTransform(road.position, Actor.Facing(road.direction), 10);
+        Host.Advance(0.1f);
+        Assert.InRange(progress.ProgressDistance - progress.ResetDistance, 0, 1);
+    }
+
+    [Fact]
     public void WhoHasFinishedIsNotOvertakenByACarThatStopsFartherOn()
     {
         Start(Quiet with { Cars = 2, Laps = 1 });
