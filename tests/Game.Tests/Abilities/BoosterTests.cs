@@ -406,19 +406,19 @@ public class BoosterTests : DuelTest
         Assert.True(with > ThingsInPicture());
     }
 
-    /// <summary>One that had been rolled over showed them as a gate of light across half the picture.</summary>
-    [Theory]
-    [InlineData(0.1f, 2.2f), InlineData(MathF.PI / 2, 0.25f), InlineData(MathF.PI, 0.25f)]
-    public void The_rings_of_a_wave_lie_on_the_road_however_their_car_lies(float lean, float highest)
+    [Fact]
+    public void A_wave_runs_over_the_road_also_while_its_car_rolls_over()
     {
-        var car = new Actor { LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean) };
+        Duel(20, Wave);
+        Fire(Me, Wave);
+        Player.RB.Rotation = Actor.Facing(Player.RB.Forward, Player.RB.Right);
+        Host.Advance(0.2f);
         var shot = new Shot();
-        WaveRings.DrawRing(shot, car, radius: 20, width: 1, Vector3.One, opacity: 1);
-        shot.Ground.Keep();
-        float top = 0;
+        shot.Take(Camera.Main!, 0.5625f);
+        float highest = float.MinValue;
         foreach (var corner in shot.Ground.Corners)
-            top = MathF.Max(top, corner.Position.Y);
-        Assert.Equal(highest, top, 0.1f);
+            highest = Math.Max(highest, corner.Position.Y);
+        Assert.InRange(highest - Player.RB.Position.Y, -1, 2);
     }
 
     /// <summary>Only what is more than a breath of colour counts.</summary>

@@ -37,25 +37,26 @@ public class WaveRings : TimedLook
 
     void DrawDust(Shot shot, Actor car, float radius, float share)
     {
-        var road = RoadUnder(car);
+        var (centre, up) = RoadBelow(car);
         for (int i = 0; i < Corners; i++)
         {
             float size = (0.4f + 1.5f * share) * (0.6f + Noise.Hash(i, 3));
-            var place = car.Position + Outward(road, i + Noise.Hash(i, 5)) * radius * 0.92f + Vector3.Transform(Vector3.UnitY, road) * size * 0.6f;
+            var place = centre + Outward(up, i + Noise.Hash(i, 5)) * radius * 0.92f + up * size * 0.6f;
             shot.Air.Facing(shot.View, SoftShape.Smoke, place, new(size), Dust, 0.5f * (1 - share));
         }
     }
 
-    /// <summary>A band on the road under the car, fading inward, and a low wall of light that is still seen where the road rises.</summary>
+    /// <summary>A band on the road, fading inward, and a low wall of light that is still seen where the road rises.</summary>
     public static void DrawRing(Shot shot, Actor car, float radius, float width, Vector3 colour, float opacity)
     {
-        var road = RoadUnder(car);
-        Vector3 up = Vector3.Transform(Vector3.UnitY, road), centre = car.Position + up * 0.25f, from = Outward(road, 0);
+        var (centre, up) = RoadBelow(car);
+        centre += up * 0.25f;
+        var from = Outward(up, 0);
         float inner = Math.Max(radius - width, 0);
         var bright = Tint.Mix(colour, Vector3.One, 0.45f);
         for (int i = 1; i <= Corners; i++)
         {
-            var to = Outward(road, i);
+            var to = Outward(up, i);
             Vector3 a = centre + from * radius, b = centre + to * radius;
             shot.Ground.Add(SoftShape.Veil, a, b, centre + to * inner, centre + from * inner, colour, opacity * 0.8f, 0);
             shot.Air.Add(SoftShape.Veil, a, b, b + up * 1.3f, a + up * 1.3f, colour, opacity * 0.6f, 0);
@@ -64,16 +65,14 @@ public class WaveRings : TimedLook
         }
     }
 
-    /// <summary>It slopes like a car on its wheels. Under one that tumbles it is level, or the rings would stand upright.</summary>
-    static Quaternion RoadUnder(Actor car)
-    {
-        var up = Vector3.Lerp(Vector3.UnitY, car.Up, Tint.Smooth(0.6f, 0.9f, car.Up.Y));
-        return Actor.Facing(Vector3.Cross(Vector3.UnitX, up), up);
-    }
+    /// <summary>The car itself may just roll over.</summary>
+    static (Vector3 Centre, Vector3 Up) RoadBelow(Actor car) =>
+        Road.Below(car.Position) is { } road ? (road.Point, road.Normal) : (car.Position, Vector3.UnitY);
 
-    static Vector3 Outward(Quaternion road, float corner)
+    static Vector3 Outward(Vector3 up, float corner)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * corner / Corners);
-        return Vector3.Transform(new Vector3(sin, 0, cos), road);
+        var level = new Vector3(sin, 0, cos);
+        return Vector3.Normalize(level - up * Vector3.Dot(level, up));
     }
 }
