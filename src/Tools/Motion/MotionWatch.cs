@@ -1,6 +1,6 @@
 namespace Tools;
 
-/// <summary>Runs a race that has just started until it is over for the player, and looks at the cars and the camera in each frame.</summary>
+/// <summary>Runs a race that has just started until it is over for the player and the cars have come to rest, and looks at them and the camera in each frame.</summary>
 sealed class MotionWatch
 {
     /// <summary>What happens to a car later than this after a hit is its own doing, seconds.</summary>
@@ -8,6 +8,8 @@ sealed class MotionWatch
     /// <summary>For this long the camera may hurry after a car that was put somewhere else.</summary>
     const float CatchUpSeconds = 1.5f;
     const float SwipeSeconds = 2.2f;
+    /// <summary>For so long the player's car is looked at after its race.</summary>
+    const float SecondsBehindTheLine = 5;
     /// <summary>The height of a car's upward direction: 1 on its wheels, 0 on its side.</summary>
     const float Upright = 0.85f, Lying = 0.3f;
     /// <summary>From the middle of the road to that of the car, metres.</summary>
@@ -55,18 +57,25 @@ sealed class MotionWatch
         float atMost = RaceSettings.selectedLootInfo.CurrentTrack!.value * RaceWatch.MostSecondsALap;
         while (!GameController.Instance.IsOverForPlayer && Now < atMost)
         {
-            Host.Advance(0);
-            foreach (var (car, times) in cars)
-                if (car.Object.IsShown && !car.PositioningCar.IsFinished)
-                    LookAt(car, times);
+            LookAtCars();
             LookAtSwipe();
             LookAtCamera();
         }
+        for (double end = Now + SecondsBehindTheLine; Now < end;)
+            LookAtCars();
         seen[(Sighting.Kind.CameraTurn, player, fastestTurn.At)] = fastestTurn.Speed;
 
         string film = $"./tool film --league {RaceSettings.selectedLeague.leagueId} --track {track} --seed {seed}";
         return [.. seen.Select(one => new Sighting(one.Key.What, track, Math.Round(one.Value, 2),
             $"{film} --car {GameController.AllCars.IndexOf(one.Key.Car)} --at {one.Key.Since:F1}"))];
+    }
+
+    void LookAtCars()
+    {
+        Host.Advance(0);
+        foreach (var (car, times) in cars)
+            if (car.Object.IsShown)
+                LookAt(car, times);
     }
 
     void LookAt(CarController car, Times times)
@@ -86,7 +95,7 @@ sealed class MotionWatch
         float fromTheMiddle = road.Near(car.Actor.Position.X, car.Actor.Position.Z).Distance;
         if (fromTheMiddle < OffRoad)
             times.OnRoad = Now;
-        else if (times.WasAlone(times.OnRoad))
+        else if (times.WasAlone(times.OnRoad) && !car.PositioningCar.IsFinished)
             seen[(Sighting.Kind.LeftRoadAlone, car, times.OnRoad)] = Now - times.OnRoad;
         if (fromTheMiddle > BehindWall)
             seen[(Sighting.Kind.ThroughWall, car, times.OnRoad)] = fromTheMiddle;

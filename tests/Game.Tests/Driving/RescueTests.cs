@@ -126,6 +126,23 @@ public class RescueTests : CarTest
         });
     }
 
+    /// <summary>A missile may still reach the winner.</summary>
+    [Fact]
+    public void ACarThatIsRolledOverBehindTheLineIsSetOnItsWheelsThere()
+    {
+        CrossTheLine(Runway with { Cars = 2 });
+        Put(Player, PositioningCar.LapLength - 10, LaneType.Center, speed: 40);
+        PlayUntil(() => Player.PositioningCar.IsFinished, atMost: 1);
+        float finish = Player.PositioningCar.ResetDistance;
+        Host.Advance(1);
+        var place = Player.RB.Position;
+        Player.ResetPhysicsAndTransform(place + Vector3.UnitY, Actor.Facing(Player.RB.Forward, -Vector3.UnitY), 0);
+        Host.Advance(2);
+        Assert.True(Player.Actor.Up.Y > 0.9f);
+        Assert.Equal(finish, Player.PositioningCar.ResetDistance);
+        Assert.InRange(Vector3.Distance(place, Player.RB.Position), 0, 15);
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void APlayerBehindAllIsMovedUpOnlyOnceOverTheLine(bool isOverTheLine)

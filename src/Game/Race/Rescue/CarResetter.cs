@@ -68,9 +68,9 @@ public class CarResetter : Component
         }
         else
             Watch(car.Actor.Position, car.Actor.Up);
-        if (Progress.IsFinished || car.AnyWheelGrounded) // not as soon as it rocks on its side
+        if (car.AnyWheelGrounded) // not as soon as it rocks on its side
             rolledFor = 0;
-        else if (car.IsRolledOver) // at any time: it cannot help itself
+        else if (car.IsRolledOver) // at any time, also after the finish: it cannot help itself
             rolledFor += Time.Delta;
         if (Progress.TimeSinceLastProgress >= RequiredNoProgressDurationForReset
             || rolledFor >= RequiredCarRolledDurationForReset
@@ -98,16 +98,7 @@ public class CarResetter : Component
     void Reset()
     {
         car.CarTransparentMaker?.SetTransculent();
-        var target = Progress.ResetPoint;
-        if (Progress.HasStarted) // before the line, moving the progress would lose the car a lap
-        {
-            float distance = Progress.GetSafeResetDistance();
-            if (car.IsPlayer && LastOpponentDistance() is { } last && last > distance)
-                target = PositioningCar.Circuit.GetRoutePoint(distance = last);
-            Progress.SetSafeProgressDistance(distance); // also takes back what was pushed ahead off the road
-        }
-        Progress.ProgressPoint = Progress.ResetPoint = target;
-
+        var target = Progress.IsFinished ? PositioningCar.Circuit.GetRoutePoint(Progress.DrivenDistance) : TakeBackProgress();
         var lane = car.DriftAIControlComponent?.assignedLaneType ?? LaneType.Center;
         car.ResetPhysicsAndTransform(target.On(lane), Actor.Facing(target.direction), SpeedAfterReset);
         car.CarAbilityController?.CancelAllExposed(cancelTurbo: false);
@@ -117,6 +108,20 @@ public class CarResetter : Component
         Progress.TimeSinceLastProgress = standingFor = offRoadFor = rolledFor = invulnerableFor = 0;
         Invulnerable = true;
         RaycastIsHittingRoad = true;
+    }
+
+    /// <returns>Where the race goes on for the car.</returns>
+    RoutePoint TakeBackProgress()
+    {
+        var target = Progress.ResetPoint;
+        if (Progress.HasStarted) // before the line, moving the progress would lose the car a lap
+        {
+            float distance = Progress.GetSafeResetDistance();
+            if (car.IsPlayer && LastOpponentDistance() is { } last && last > distance)
+                target = PositioningCar.Circuit.GetRoutePoint(distance = last);
+            Progress.SetSafeProgressDistance(distance); // also takes back what was pushed ahead off the road
+        }
+        return Progress.ProgressPoint = Progress.ResetPoint = target;
     }
 
     float? LastOpponentDistance() => GameController.AllCars
