@@ -60,5 +60,9 @@ sealed class Arguments
     }
 
     public (int Width, int Height) Size => Text("size", "540x960").Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : (540, 960);
-    public float Number(string option, float otherwise) => options.TryGetValue(option, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+
+    public float Number(string option, float otherwise) =>
+        Given(option) is not { } text ? otherwise
+        : float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number
+        : throw new WrongOption($"--{option} is a number.");
 }

@@ -32,12 +32,12 @@ static class FilmCommand
         PlayTo(from);
         var pictures = new List<string>();
         Show(); // a camera's picture is drawn only once somebody has shown it
-        while (Time.Now - start < from + arguments.Number("seconds", 3))
+        do
         {
             pictures.Add(Path.Combine(folder, $"{Time.Now - start:000.00}.png"));
             window.Photograph(pictures[^1]);
             Show();
-        }
+        } while (Time.Now - start < from + arguments.Number("seconds", 3));
         ContactSheet.Write($"{folder}.png", pictures, (float)arguments.Size.Width / arguments.Size.Height);
         Console.WriteLine($"{folder}.png");
         return 0;

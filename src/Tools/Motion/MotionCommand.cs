@@ -33,7 +33,7 @@ static class MotionCommand
         RaceWorld.Begin(seed);
         var leagues = GameData.GetLeagues().LeagueDatas.FindAll(IsWanted);
         if (leagues.Count == 0)
-            throw new WrongOption("There is no such league.");
+            throw new WrongOption("There is no such league, or none that races on that track.");
         new LeagueRace { Track = track }.Load(leagues[seed % leagues.Count].leagueId);
         QuickRace.PlayToTheStart();
         GameController.PlayerCar.Object.Attach(new SensiblePlayer());

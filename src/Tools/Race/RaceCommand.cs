@@ -49,7 +49,7 @@ static class RaceCommand
     static void LoadLeagueRace(Arguments arguments, int number)
     {
         if (optionsForRivals.FirstOrDefault(arguments.Has) is { } option)
-            throw new ArgumentException($"--{option} does not go with --league or --boss, which bring their own rivals.");
+            throw new WrongOption($"--{option} does not go with --league or --boss, which bring their own rivals.");
         var race = LeagueRace.From(arguments);
         race.Load(arguments.Given("league") ?? BossOn(race.Track, number));
     }
@@ -95,7 +95,7 @@ static class RaceCommand
     static OpponentBoosterProfile Shared(string[] kinds, int opponents, int number)
     {
         if (kinds.Except(agentNames).FirstOrDefault() is { } unknown)
-            throw new ArgumentException($"There is no agent {unknown}.");
+            throw new WrongOption($"There is no agent {unknown}.");
         int Count(string kind) => Enumerable.Range(number, opponents).Count(i => kinds[i % kinds.Length] == kind);
         return new() { sillyCount = Count("silly"), easyCount = Count("easy"), mediumCount = Count("medium"), masterCount = Count("master") };
     }
