@@ -17,7 +17,7 @@ static class FilmCommand
     {
         int seed = arguments.Whole("seed", 0, int.MaxValue) ?? 1;
         int car = arguments.Whole("car", 0, TrackScene.GridPlaces - 1) ?? 0;
-        float at = arguments.Number("at", 5), from = at - SecondsBefore;
+        float at = arguments.Number("at", 5), from = Math.Max(at - SecondsBefore, 0);
         using var screen = VirtualScreen.WherePossible();
         screen?.MoveMouse(default);
         using var window = new Window(arguments.Size.Width, arguments.Size.Height, "Kerbstorm");
