@@ -108,9 +108,9 @@ sealed class MotionWatch
             return;
         swipe = null;
         var times = cars[player];
-        var point = player.PositioningCar.ResetPoint;
+        var here = player.PositioningCar.RoadHere;
         if (Math.Max(times.Blasted, times.Moved) < at)
-            seen[(Sighting.Kind.Swipe, player, at)] = MathF.Abs(Vector3.Dot(player.Actor.Position - point.On(lane), point.Right));
+            seen[(Sighting.Kind.Swipe, player, at)] = MathF.Abs(here.SideOf(player.Actor.Position) - here.SideOf(here.On(lane)));
     }
 
     void LookAtCamera()

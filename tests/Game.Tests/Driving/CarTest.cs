@@ -10,11 +10,7 @@ public abstract class CarTest : RaceTest
     protected static float OffsetOf(LaneType lane) => (lane - LaneType.Center) * WaypointCircuit.LaneDistance;
 
     /// <summary>Metres to the right of the road's middle.</summary>
-    protected static float SideOf(CarController car)
-    {
-        var point = car.PositioningCar.ResetPoint;
-        return Vector3.Dot(car.RB.Position - point.position, point.Right);
-    }
+    protected static float SideOf(CarController car) => car.PositioningCar.ResetPoint.SideOf(car.RB.Position);
 
     /// <summary>Starts the race and plays until every car has crossed the line, and may be put anywhere.</summary>
     protected static void CrossTheLine(QuickRace race)

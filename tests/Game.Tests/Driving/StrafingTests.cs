@@ -144,7 +144,7 @@ public class StrafingTests : CarTest
 
         Player.Object.Get<CarStrafing>().Strafe(toRight: true);
         Host.Advance(0.6f);
-        Assert.Equal(OffsetOf(LaneType.Right), Vector3.Dot(Player.RB.Position - road.position, road.Right), tolerance: 1);
+        Assert.Equal(OffsetOf(LaneType.Right), road.SideOf(Player.RB.Position), tolerance: 1);
         Assert.InRange(Vector3.Dot(Player.RB.Velocity, road.direction), 25, 40);
     }
 

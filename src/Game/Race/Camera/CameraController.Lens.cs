@@ -95,8 +95,7 @@ partial class CameraController
         if (!follow || targetController?.PositioningCar is not { HasStarted: true } progress)
             return 0;
         float behind = Vector3.Dot(car - eye, progress.ResetPoint.direction);
-        var road = PositioningCar.Circuit.GetRoutePoint(progress.DrivenDistance - behind);
-        return MathF.Abs(Vector3.Dot(eye - road.position, road.Right));
+        return MathF.Abs(PositioningCar.Circuit.GetRoutePoint(progress.DrivenDistance - behind).SideOf(eye));
     }
 
     void TakeBack(Vector3 leap, Actor car)

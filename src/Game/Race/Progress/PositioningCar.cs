@@ -58,6 +58,8 @@ public class PositioningCar : Component
     public float GetSafeResetDistance() => HasStarted ? ResetDistance : 0;
     /// <summary>Where the car itself is. The other distances come in small leaps, and wait for it while it is off the road.</summary>
     public float DrivenDistance => HasStarted ? ProgressDistance - ToProgressPoint(CarController.Actor.Position).Ahead : 0;
+    /// <summary>The road beside the car. The reset point waits while the car is off the road, and in a bend lies in another direction.</summary>
+    public RoutePoint RoadHere => Circuit.GetRoutePoint(DrivenDistance);
     /// <summary>For those who move a car along the track.</summary>
     public void SetSafeProgressDistance(float distance) => ProgressDistance = ResetDistance = HasStarted ? distance : 0;
 

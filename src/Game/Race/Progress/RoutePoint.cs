@@ -11,6 +11,9 @@ public struct RoutePoint(Vector3 position, Vector3 normalPosition, Vector3 oppos
     /// <summary>Level, across the road.</summary>
     public readonly Vector3 Right => Vector3.Cross(Vector3.UnitY, direction);
 
+    /// <summary>How far a place is to the right of the road's middle, metres.</summary>
+    public readonly float SideOf(Vector3 place) => Vector3.Dot(place - position, Right);
+
     public readonly Vector3 On(LaneType lane) => lane switch
     {
         LaneType.Left => oppositeNormalPosition,

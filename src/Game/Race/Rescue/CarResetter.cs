@@ -98,7 +98,7 @@ public class CarResetter : Component
     void Reset()
     {
         car.CarTransparentMaker?.SetTransculent();
-        var target = Progress.IsFinished ? PositioningCar.Circuit.GetRoutePoint(Progress.DrivenDistance) : TakeBackProgress();
+        var target = Progress.IsFinished ? Progress.RoadHere : TakeBackProgress();
         var lane = car.DriftAIControlComponent?.assignedLaneType ?? LaneType.Center;
         car.ResetPhysicsAndTransform(target.On(lane), Actor.Facing(target.direction), SpeedAfterReset);
         car.CarAbilityController?.CancelAllExposed(cancelTurbo: false);

@@ -111,11 +111,9 @@ public class CarStrafing : Component
     }
 
     DriftAIControl Driver => car.DriftAIControlComponent!;
-    /// <summary>The reset point would not do: it waits while the car is off the road, and in a bend lies in another direction.</summary>
-    RoutePoint RoadHere => PositioningCar.Circuit.GetRoutePoint(car.PositioningCar.DrivenDistance);
-    Vector3 RightOfTrack => RoadHere.Right;
+    Vector3 RightOfTrack => car.PositioningCar.RoadHere.Right;
     /// <summary>Metres to the right of the road's middle, as the other sides.</summary>
-    float CarSide => Vector3.Dot(car.RB.Position - RoadHere.position, RightOfTrack);
+    float CarSide => car.PositioningCar.RoadHere.SideOf(car.RB.Position);
     float LaneSide => (Driver.assignedLaneType - LaneType.Center) * WaypointCircuit.LaneDistance;
     /// <summary>Beyond the outermost lane there is room for a leap, but the car returns.</summary>
     float NextLaneSide => LaneSide + leapSide * WaypointCircuit.LaneDistance;
