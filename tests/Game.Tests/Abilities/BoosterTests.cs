@@ -407,6 +407,16 @@ public class BoosterTests : DuelTest
     }
 
     [Fact]
+    public void The_flames_of_a_ghost_do_not_drive_along_without_a_car()
+    {
+        Duel(20, Turbo);
+        Fire(Other, Turbo);
+        Rival.CarTransparentMaker!.SetTransculent();
+        Host.Advance(0.5f);
+        Assert.InRange(Scenes.Find<TurboFlames>()!.Opacity, 0, 0.1f);
+    }
+
+    [Fact]
     public void A_wave_runs_over_the_road_also_while_its_car_rolls_over()
     {
         Duel(20, Wave);

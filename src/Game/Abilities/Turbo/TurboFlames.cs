@@ -21,10 +21,10 @@ public class TurboFlames : Soft
         {
             var at = middle + right * (side * Pipe.X);
             var reach = back * (flare * (0.85f + 0.3f * Noise.Hash((int)(Time.Now * 40), side)));
-            shot.Air.Ribbon(shot.View, SoftShape.Flame, at, at + reach * 2.5f, 0.34f * flare, Colour, 0.75f, 0.15f);
-            shot.Air.Ribbon(shot.View, SoftShape.Flame, at, at + reach * 1.7f, 0.27f * flare, hot, 0.9f, 0.5f);
-            shot.Air.Ribbon(shot.View, SoftShape.Flame, at, at + reach * 0.95f, 0.2f, Tint.Hex(0x5AB8FF), 1, 1);
-            shot.Ground.Add(SoftShape.Glow, at + back - up * Pipe.Y, right * 1.1f, back * 2.2f, Colour, 0.8f);
+            shot.Air.Ribbon(shot.View, SoftShape.Flame, at, at + reach * 2.5f, 0.34f * flare, Colour, Opacity * 0.75f, Opacity * 0.15f);
+            shot.Air.Ribbon(shot.View, SoftShape.Flame, at, at + reach * 1.7f, 0.27f * flare, hot, Opacity * 0.9f, Opacity * 0.5f);
+            shot.Air.Ribbon(shot.View, SoftShape.Flame, at, at + reach * 0.95f, 0.2f, Tint.Hex(0x5AB8FF), Opacity, Opacity);
+            shot.Ground.Add(SoftShape.Glow, at + back - up * Pipe.Y, right * 1.1f, back * 2.2f, Colour, Opacity * 0.8f);
         }
     }
 }
