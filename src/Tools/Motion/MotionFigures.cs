@@ -38,7 +38,7 @@ sealed class MotionFigures(int races, List<Sighting> seen)
     {
         Sighting.Kind.OnRoof => one.Size > 2.5,
         Sighting.Kind.LeftRoadAlone or Sighting.Kind.Swipe => one.Size > 1.5,
-        Sighting.Kind.CameraTurn => one.Size > 200,
+        Sighting.Kind.CameraTurn => one.Size > 300, // it may follow a car that a mine spins round
         _ => true,
     };
 
