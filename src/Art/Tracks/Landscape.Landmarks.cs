@@ -338,12 +338,12 @@ sealed partial class Landscape
         m.Place = home;
         for (int k = 1; k < 8; k++)                                       // sand against the hull
         {
-            m.Ink(t.GrassLight);
-            m.Blob(new(-11 - 3 * Noise.Hash(k, 5), -2, k * 12 - 48), new(10, 6.5f + 3 * Noise.Hash(k, 6), 11), 1, 0.07f, k, 0.6f,
-                Tint.Hex(t.GrassLight), -0.2f);
-            m.Ink(t.GrassLight);
-            m.Blob(new(13 + 3 * Noise.Hash(k, 7), -2, k * 12 - 48), new(8, 4 + 2 * Noise.Hash(k, 8), 11), 1, 0.07f, k + 20, 0.6f,
-                Tint.Hex(t.GrassLight), -0.2f);
+            m.Ink(t.GrassDark);
+            m.Blob(new(-11 - 3 * Noise.Hash(k, 5), -2, k * 12 - 48), new(11, 5.5f + 2 * Noise.Hash(k, 6), 18), 1, 0.07f, k, 0.6f,
+                Tint.Hex(t.GrassDark), -0.2f);
+            m.Ink(t.GrassDark);
+            m.Blob(new(13 + 3 * Noise.Hash(k, 7), -2, k * 12 - 48), new(9, 3.5f + 1.5f * Noise.Hash(k, 8), 18), 1, 0.07f, k + 20, 0.6f,
+                Tint.Hex(t.GrassDark), -0.2f);
         }
     }
 
