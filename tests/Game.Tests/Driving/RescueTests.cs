@@ -181,6 +181,21 @@ public class RescueTests : CarTest
     }
 
     [Fact]
+    public void TheLampsOfAGhostDoNotDriveAlongWithoutACar()
+    {
+        Load(Runway with { Cars = 2, Weather = WeatherState.Rain });
+        Host.Advance(0.1f);
+        Assert.True(HasLight(Cars[1]));
+        Cars.ForEach(car => car.CarTransparentMaker!.SetTransculent());
+        Assert.True(HasLight(Player), "players must find their own car");
+        Assert.False(HasLight(Cars[1]));
+        Cars[1].CarTransparentMaker!.SetDefault();
+        Assert.True(HasLight(Cars[1]));
+
+        static bool HasLight(CarController car) => car.CarLights!.Children.Any(lamp => lamp.IsShown);
+    }
+
+    [Fact]
     public void AGhostWaitsUntilNoCarIsInItsPlace()
     {
         Load(Runway with { Cars = 2 });

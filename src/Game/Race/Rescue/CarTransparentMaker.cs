@@ -20,6 +20,8 @@ public class CarTransparentMaker : Component
     public int CarMask;
 
     public bool IsTransparent { get; private set; }
+    /// <summary>A rival that can hardly be seen. Whatever shines on it would drive along without a car.</summary>
+    public bool IsFaint => IsTransparent && !CarController.IsPlayer;
 
     public void Init(CarController car) => CarController = car;
 
@@ -30,6 +32,7 @@ public class CarTransparentMaker : Component
         IsTransparent = true;
         ghostFor = 0;
         sinceTest = 0;
+        SwitchLamps();
         SortOutCollisions();
     }
 
@@ -39,6 +42,7 @@ public class CarTransparentMaker : Component
         CarController.CarAbilityController?.ActivateExposableAndUsage();
         if (CarController.Body is { } body)
             body.Opacity = 1;
+        SwitchLamps();
         SortOutCollisions();
     }
 
@@ -72,6 +76,12 @@ public class CarTransparentMaker : Component
             if (inRoom[i].Root != car)
                 return false;
         return true;
+    }
+
+    void SwitchLamps()
+    {
+        foreach (var lamp in CarController.CarLights?.Children ?? [])
+            lamp.Active = !IsFaint;
     }
 
     /// <summary>Two cars collide only when both are solid.</summary>

@@ -50,7 +50,7 @@ public class ExhaustBackfireManager : Component
 
     public void BackFireAction()
     {
-        if (Whim.Below(2) == 0)
+        if (Whim.Below(2) == 0 && carController?.CarTransparentMaker is not { IsFaint: true })
             Bang();
     }
 
