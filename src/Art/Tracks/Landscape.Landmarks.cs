@@ -336,14 +336,11 @@ sealed partial class Landscape
         m.Tube(new(0, 15, 22), new(5, 27, 8), 0.45f, 0.3f, 5);
         m.Tube(new(0, 15, 22), new(-4, 27, 36), 0.45f, 0.3f, 5);
         m.Place = home;
+        m.Ink(t.GrassDark);
         for (int k = 1; k < 8; k++)                                       // sand against the hull
         {
-            m.Ink(t.GrassDark);
-            m.Blob(new(-11 - 3 * Noise.Hash(k, 5), -2, k * 12 - 48), new(11, 5.5f + 2 * Noise.Hash(k, 6), 18), 1, 0.07f, k, 0.6f,
-                Tint.Hex(t.GrassDark), -0.2f);
-            m.Ink(t.GrassDark);
-            m.Blob(new(13 + 3 * Noise.Hash(k, 7), -2, k * 12 - 48), new(9, 3.5f + 1.5f * Noise.Hash(k, 8), 18), 1, 0.07f, k + 20, 0.6f,
-                Tint.Hex(t.GrassDark), -0.2f);
+            m.Blob(new(-11 - 3 * Noise.Hash(k, 5), -2, k * 12 - 48), new(11, 5.5f + 2 * Noise.Hash(k, 6), 18), 1, 0.07f, k, 0.6f, cutBelow: -0.2f);
+            m.Blob(new(13 + 3 * Noise.Hash(k, 7), -2, k * 12 - 48), new(9, 3.5f + 1.5f * Noise.Hash(k, 8), 18), 1, 0.07f, k + 20, 0.6f, cutBelow: -0.2f);
         }
     }
 

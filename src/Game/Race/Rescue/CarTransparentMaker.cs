@@ -63,9 +63,9 @@ public class CarTransparentMaker : Component
     float Blink()
     {
         float swing = Math.Abs(ghostFor % BlinkSeconds / BlinkSeconds * 2 - 1);
-        return CarController.IsPlayer
-            ? float.Lerp(OwnFaintest, OwnClearest, swing)
-            : float.Lerp(Faintest, Clearest, swing);
+        return IsFaint
+            ? float.Lerp(Faintest, Clearest, swing)
+            : float.Lerp(OwnFaintest, OwnClearest, swing);
     }
 
     bool HasRoom()
