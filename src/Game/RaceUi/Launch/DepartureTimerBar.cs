@@ -28,7 +28,7 @@ public partial class DepartureTimerBar : Element
 
     static CarAbilityController PlayerAbilities => GameController.PlayerCar.CarAbilityController!;
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         speedOfDepartureBar = Dice.Between(.5f * Time.Delta, 1.5f * Time.Delta);
         toolTipButton.Active = !RaceSettings.IsTutorial;
