@@ -107,9 +107,12 @@ public sealed class ProfileBadget : Popup
 
     void Rename(string name)
     {
+        bool isNew = name != PlayerProfile.RealName;
         PlayerProfile.SetNickNameWithId(name);
         PlayFabLoginController.SetDisplayNameForPlayer(PlayerProfile.NickNameWithId, true);
         PlayfabTournamentsController.NameUpdated();
+        if (!isNew)
+            return;
         nameText.Punch(.08f, .3f, swings: 2);
         Cue.Play("star");
     }
