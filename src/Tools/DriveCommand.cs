@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Tools;
@@ -85,7 +86,7 @@ sealed partial class DriveCommand(VirtualScreen screen, Window window, Arguments
     void Do(string command, string[] words)
     {
         float Number(int index, float? otherwise = null) =>
-            index < words.Length ? float.Parse(words[index]) : otherwise ?? throw new FormatException("A number is missing.");
+            index < words.Length ? float.Parse(words[index], NumberStyles.Float) : otherwise ?? throw new FormatException("A number is missing.");
         Vector2 Place() => words.Length > 1 ? new(Number(0), Number(1))
             : (Sight.Find(words[0]) as Element ?? throw new ArgumentException($"No {words[0]} is on the screen.")).Place;
         bool IsThere() => Sight.Find(words[0]) != null;
