@@ -55,7 +55,7 @@ public sealed class Turntable : Element
 
     protected override void OnFrame()
     {
-        angle += DegreesPerSecond * Time.RealDelta;
+        angle = (angle + DegreesPerSecond * Time.RealDelta) % 360;
         table.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle));
     }
 

@@ -67,8 +67,8 @@ public sealed class WheelStage : Setting
     {
         turntable.LocalRotation = Turned(Yaw);
         spinCar.Skids = Speed > SmokeSpeed;
-        chase += Time.Delta * (Cheers ? 7 : 2 + Speed * 9);
-        int on = (int)chase % 2;
+        chase = (chase + Time.Delta * (Cheers ? 7 : 2 + Speed * 9)) % 2;
+        int on = (int)chase;
         bulbs[on].Colour = Vector3.One;
         bulbs[1 - on].Colour = new(.85f, .5f, .2f);
         for (int i = 0; i < Bulbs; i++)
