@@ -31,7 +31,7 @@ public sealed class GameRun : IDisposable
         Window.SetIcon(new AppIcon());
         Host.Start(StartScene.Name);
         Window.Frame();
-        Announce(FirstFrameLine);
+        Log.Debug(FirstFrameLine);
         SoundBank.MakeFirst().ContinueWith(_ => Answers.Post(TidyUp)); // any sooner, it would take the cores from that frame
     }
 
@@ -46,7 +46,7 @@ public sealed class GameRun : IDisposable
             if (!awaitsHub || MenuController.Existing?.playScreen.IsShown != true)
                 continue;
             awaitsHub = false;
-            Announce(HubLine);
+            Log.Debug(HubLine);
         }
     }
 
@@ -54,12 +54,6 @@ public sealed class GameRun : IDisposable
     {
         Window.Dispose();
         session.Dispose();
-    }
-
-    static void Announce(string line)
-    {
-        if (Session.IsDeveloper)
-            Console.WriteLine(line);
     }
 
     /// <summary>Making the music leaves more garbage than all else. If the menu has come meanwhile, it waits for the first race.</summary>

@@ -28,7 +28,7 @@ static partial class Outside
     public static void Complain(string trouble)
     {
         const uint withStopSign = 0x10;
-        Console.Error.WriteLine(trouble);
+        Log.Warning(trouble);
         if (OperatingSystem.IsWindows())
             MessageBoxW(0, trouble, "Kerbstorm", withStopSign);
         else
