@@ -29,12 +29,13 @@ public class MissionsScreenTests : MenuTest
         Play(.4f); // no double press
         Press(Key.Enter);
         Play(1);
-        Assert.Equal("10/10", Screen.bench.Bar.Text);
+        Assert.Equal(("10/10", 0), (Screen.bench.Bar.Text, Screen.bench.Bar.Value)); // the keys are still on their way
         Assert.False(Menu.IsBusyWithMessages);
 
         PlayUntil(() => Menu.IsBusyWithMessages);
         Play(1);
         Assert.Equal("5/50", Screen.bench.Bar.Text);
+        Assert.Equal(.1f, Screen.bench.Bar.Value, tolerance: .001f);
         Assert.Equal(1, KeyChests);
     }
 
