@@ -42,11 +42,11 @@ public class Model : Actor
         Shadow?.Prepare();
     }
 
-    /// <summary>The same on another thread, so that no frame is held up.</summary>
+    /// <summary>The same on another thread, so that no frame is held up. Somebody else may be done with it sooner.</summary>
     public Wait UntilPrepared()
     {
         var building = Task.Run(Prepare);
-        return Wait.Until(() => building.IsCompleted);
+        return Wait.Until(() => IsPrepared || building.IsCompleted);
     }
 
     /// <summary>In the view of the main camera; also known without a window.</summary>
