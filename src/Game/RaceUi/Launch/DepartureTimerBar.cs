@@ -28,9 +28,9 @@ public partial class DepartureTimerBar : Element
 
     static CarAbilityController PlayerAbilities => GameController.PlayerCar.CarAbilityController!;
 
+    /// <summary>What its first picture shows, which is drawn before it starts.</summary>
     protected override void OnCreated()
     {
-        speedOfDepartureBar = Dice.Between(.5f * Time.Delta, 1.5f * Time.Delta);
         toolTipButton.Active = !RaceSettings.IsTutorial;
         SetPerfectLaunchText($"{PlayerProfile.PerfectLaunchBoosterCount}", false);
         if (PlayerProfile.PerfectLaunchBoosterCount <= 0)
@@ -39,6 +39,11 @@ public partial class DepartureTimerBar : Element
             perfectActive = true;
             goText.Active = false;
         }
+    }
+
+    protected override void OnStarted()
+    {
+        speedOfDepartureBar = Dice.Between(.5f * Time.Delta, 1.5f * Time.Delta);
         HandleRaceStarted();
     }
 
