@@ -319,7 +319,6 @@ public class BoosterTests : DuelTest
     {
         Duel(40, Beam);
         Rival.RB.Kinematic = true;
-        Rival.RB.Velocity = default;
         float spot = Distance(Player) + 40;
         Fire(Me, Beam);
         Host.Advance(0.3f);
