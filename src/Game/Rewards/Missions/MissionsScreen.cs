@@ -10,6 +10,7 @@ public sealed partial class MissionsScreen : BaseScreen
     readonly Column scrollParent = new() { Left = 0, Right = 0, Gap = Space.Gap, Padding = Space.Edge };
     readonly ScrollView list;
     Bubble? warningDescription;
+    Sequence? latestFlight;
 
     public MissionsScreen()
     {
@@ -140,15 +141,17 @@ public sealed partial class MissionsScreen : BaseScreen
         row.completedIcon.PopUp();
         SoundController.Instance.missionAudioSource.Play();
         MarkTheOneToPress();
-        bench.Run(FlyRewards(row.mission));
+        latestFlight = bench.Run(FlyRewards(row.mission, latestFlight));
     }
 
-    /// <summary>Only one reward flies at a time, so those of several claims take turns.</summary>
-    IEnumerator<Wait> FlyRewards(MissionData mission)
+    /// <summary>Only one reward flies at a time. Those of the claim before come first, also its keys, for which the bar waits.</summary>
+    IEnumerator<Wait> FlyRewards(MissionData mission, Sequence? before)
     {
         var flights = VisualRewardsManager.Instance;
         flights.keyTarget = bench.Key;
         yield return .1f;
+        if (before != null)
+            yield return before;
         while (flights.inAnimation)
             yield return Wait.Frame;
         int diamonds = mission.diamondCount;
