@@ -181,6 +181,30 @@ public sealed class TeamScreenTests : OnlineMenuTest
     }
 
     [Fact]
+    public void Whoever_still_asks_when_the_last_place_is_given_away_is_seen_again_when_one_is_free()
+    {
+        static void Ask(string name, int drivers) =>
+            StagedWorld.Apply([.. Enumerable.Range(0, drivers).Select(number => StagedWorld.Driver($"{name}{number}", 70))]);
+
+        OpenMenu();
+        StagedWorld.FoundTeam("Gulls", "");
+        Ask("Mate", GameData.MAX_MEMBER_COUNT_AT_TEAM - 2);
+        StagedWorld.AcceptAll();
+        Ask("New", 2);
+        OpenTab("Teams_Mine");
+        PressWord("Teams_Requests");
+        Answer("Teams_Accept");
+        Play(.3f);
+        Assert.Empty(Applicants);
+
+        ClosePopup();
+        Remove();
+        PlayUntil(() => !IsShown<Popup>());
+        PressWord("Teams_Requests");
+        Assert.Single(Applicants);
+    }
+
+    [Fact]
     public void A_founder_leads_the_team_and_finds_all_of_it_after_a_race_and_a_restart()
     {
         OpenMenu(new() { Coins = 50000 });
