@@ -131,6 +131,18 @@ public class RaceControlTests : RaceScreenTest
         Assert.Equal((uses, message, false), (Uses(0), Message, Car.shokcWaveAbilityCircleDrawer.IsShown));
     }
 
+    [Fact]
+    public void A_booster_that_is_held_while_the_player_turns_to_another_program_does_not_fire()
+    {
+        Start(Alone(Turbo), 5.1f);
+        Pointer.MoveTo(Button(0).Place);
+        Pointer.Press();
+        Host.Advance(0);
+        Pointer.Cancel();
+        Host.Advance(0);
+        Assert.Equal(0, Uses(0));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -125,6 +125,8 @@ public sealed class LeaguesSelectionTab : Element
     /// </summary>
     IEnumerator<Wait> HandPressOn(Vector2 from, Vector2 to)
     {
+        if (Pointer.Over == null) // the player has turned to another program
+            yield break;
         yield return Wait.Until(() => !animationBlocker.Active);
         if (Canvas.FrontAt(from)?.Above<Pressable>() == raceSetupScreen.raceButton)
             yield break;
