@@ -44,7 +44,7 @@ public class HurriedPressTests : ShopTest
 
     [Theory]
     [InlineData(.2f)]
-    [InlineData(.5f)]
+    [InlineData(.4f)]
     public void Tapping_on_buys_nothing_on_the_way_to_the_shop(float pause)
     {
         OpenMenu(new() { Diamonds = 2000 });
@@ -56,7 +56,7 @@ public class HurriedPressTests : ShopTest
 
     [Theory]
     [InlineData(.2f)]
-    [InlineData(.5f)]
+    [InlineData(.4f)]
     public void Tapping_on_buys_nothing_twice_in_the_shop(float pause)
     {
         OpenMenu(new() { Diamonds = 2000 });
