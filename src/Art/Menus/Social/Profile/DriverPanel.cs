@@ -42,7 +42,6 @@ public sealed class DriverPanel : Element
         DriverName.Add(Pencil);
         NameGroup.Add(DriverName);
         NameWarning.Attach(new PopIn());
-        NameWarning.OverlapsBecause = "it speaks for a moment from the name field";
         var panel = new Panel
         {
             Size = new(672, 1060),
