@@ -367,10 +367,10 @@ public class ResultTests : MenuTest
         Enter("trainer");
         LineUp(place: 1);
         MenuTest.PlayUntil(() => Result.skipToNextRaceButton.IsShown);
-        Play(.5f);
+        Play(.2f);
         Tap(Result.skipToNextRaceButton);
         Assert.True(Result.skipToNextRaceButton.IsShown);
-        Play(.25f);
+        Play(.5f);
         Tap(Result.skipToNextRaceButton);
         Assert.False(Result.skipToNextRaceButton.IsShown);
     }
