@@ -62,15 +62,17 @@ public sealed class LeagueSelectUi : Element
         try
         {
             yield return haste.Pause(3);
+            if (haste.IsWanted)
+                Dissolve.Begin(); // the veil has not faded yet
+            SetLockedState(false);
+            var settling = Punch(.05f, .4f, swings: 2);
+            if (haste.IsWanted)
+                yield return settling; // the other half of a double click is not meant for what lies behind the blocker
         }
         finally
         {
             raceButton?.Interactable = true;
         }
-        if (haste.IsWanted)
-            Dissolve.Begin(); // the veil has not faded yet
-        SetLockedState(false);
-        Punch(.05f, .4f, swings: 2);
         completed?.Invoke();
         closeAnimationBlocker?.Invoke();
     }
