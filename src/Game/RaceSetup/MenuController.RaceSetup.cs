@@ -2,6 +2,9 @@ namespace Kerbstorm;
 
 partial class MenuController
 {
+    /// <summary>From the doors on. What comes by itself then waits for the hub, because the race would take its view away with the menu.</summary>
+    public static bool IsOnWayToRace => Scenes.Find<RaceTypeSelectionScreen>() != null || Scenes.Find<RaceSetupScreen>() != null;
+
     /// <summary>Prepares the race of the selected league. A player's first race starts at once, without the screen.</summary>
     /// <param name="leagueDatas">All leagues of its kind.</param>
     /// <param name="openRaceSetupScreen">Off while the open screen goes from one league to another.</param>

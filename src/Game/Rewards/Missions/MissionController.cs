@@ -140,7 +140,7 @@ public sealed class MissionController : KeptService<MissionController>
             diamondAmount = finished.Sum(mission => mission.diamondCount),
             missionKeys = finished.Sum(mission => mission.keyCount),
         };
-        Handout.Tell(pay, opens: Scenes.Find<RaceSetupScreen>() == null); // whoever is about to race reads it on the hub
+        Handout.Tell(pay, opens: !MenuController.IsOnWayToRace);
     }
 
     /// <summary>The chest that is owed for a full key bar. The caller shows it.</summary>
