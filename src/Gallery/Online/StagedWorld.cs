@@ -46,13 +46,13 @@ public static class StagedWorld
         PlayUntil(() => isRead);
     }
 
-    public static void AcceptAll()
+    public static void AcceptAll(int butLast = 0)
     {
         var applicants = PlayfabTeamController.AllPlayerToApplicationToGroup;
-        int members = PlayfabTeamController.TeamMates.Count + applicants.Count;
-        foreach (var applicant in applicants)
+        int accepted = applicants.Count - butLast, members = PlayfabTeamController.TeamMates.Count + accepted;
+        foreach (var applicant in applicants.Take(accepted))
             PlayfabTeamController.AcceptGroupApplication(applicant, TeamId, null, null);
-        applicants.Clear();
+        applicants.RemoveRange(0, accepted);
         PlayUntil(() => PlayfabTeamController.TeamMates.Count == members);
     }
 

@@ -54,6 +54,7 @@ static class TeamPages
         Gallery.Add("Teams/Leave", _ => Own(Found).OnPressedAbandonButton());
         Gallery.Add("Teams/Description", _ => Own(FoundLongest).OnPressedChangeTeamDescription());
         Gallery.Add("Teams/Requests", _ => Own(FoundWithApplicants).OnPressedShowReamJoinRequests());
+        Gallery.Add("Teams/RequestsToFullTeam", _ => Own(FoundFull).OnPressedShowReamJoinRequests());
         Gallery.Add("Teams/NoRequests", _ => Own(Found).OnPressedShowReamJoinRequests());
     }
 
@@ -81,17 +82,29 @@ static class TeamPages
     static void FoundWithApplicants()
     {
         StagedWorld.FoundTeam("Biscuit Brigade", Motto);
-        StagedWorld.Apply(
-            StagedWorld.Driver("Juniper", 2460, "no"),
-            StagedWorld.Driver("Lolora54", 1953, "br"),
-            StagedWorld.Driver("WWWWWWWW", 838, "jp"),
-            StagedWorld.Driver("<b>Al", 412));
+        Apply();
     }
+
+    static void Apply() => StagedWorld.Apply(
+        StagedWorld.Driver("Juniper", 2460, "no"),
+        StagedWorld.Driver("Lolora54", 1953, "br"),
+        StagedWorld.Driver("WWWWWWWW", 838, "jp"),
+        StagedWorld.Driver("<b>Al", 412));
 
     static void Found()
     {
         FoundWithApplicants();
         StagedWorld.AcceptAll();
+    }
+
+    /// <summary>They asked before the last place was given away: a full team takes no requests.</summary>
+    static void FoundFull()
+    {
+        StagedWorld.FoundTeam("Biscuit Brigade", Motto);
+        var mates = Enumerable.Range(1, GameData.MAX_MEMBER_COUNT_AT_TEAM - 1).Select(number => StagedWorld.Driver($"Mate{number}", 70));
+        StagedWorld.Apply([.. mates]);
+        Apply();
+        StagedWorld.AcceptAll(butLast: 4);
     }
 
     static void FoundLongest() => StagedWorld.FoundTeam(LongestName, LongestText);
