@@ -91,7 +91,6 @@ public sealed partial class BetSelectTab : Element
     {
         noAd = false;
         bossFastWarningButton.Active = false;
-        bossFastText.Active = false;
         SortCarInfo.CloseAtOnce();
     }
 

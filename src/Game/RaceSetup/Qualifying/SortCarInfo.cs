@@ -29,12 +29,6 @@ public sealed class SortCarInfo : Popup
 
     public RacerSheet Sheet { get; private set; } = null!;
 
-    protected override void OnHidden()
-    {
-        Tween.StopAll(perkInfoBalon);
-        perkInfoBalon.Active = false;
-    }
-
     public void SetSortCarInfo(Racer racer)
     {
         var car = ShownCars.Of(racer.racerCar);
