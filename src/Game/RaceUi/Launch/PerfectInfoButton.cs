@@ -8,6 +8,8 @@ public class PerfectInfoButton : Element
     public readonly Bubble infoParent;
     public readonly Pressable infoButton;
 
+    Sequence? explanation;
+
     public PerfectInfoButton()
     {
         Size = new(168, 48);
@@ -26,6 +28,6 @@ public class PerfectInfoButton : Element
     public void OnPressedInfoButton()
     {
         if (!infoParent.Active)
-            Run(RaceControls.Explain(infoParent));
+            this.Restart(ref explanation, RaceControls.Explain(infoParent));
     }
 }
