@@ -18,6 +18,7 @@ partial class PlayerCarAbilityViewController
     /// <summary>One for each button.</summary>
     readonly List<Image> maskFillList = [];
     Sequence? instantBoosterCoolDown;
+    Lettering? receipt; // the message that one was spent
 
     /// <summary>Beside the stock and below the cars. A press on the stock shows it again.</summary>
     LaunchHoosterMessageAnim InstantHint()
@@ -70,6 +71,7 @@ partial class PlayerCarAbilityViewController
         instantBoosterUsed.Play();
         Handout.InstantBoosters(-1, "used");
         LocalizationController.GetTranslateText("RegimeScene", "InstantUsedText", SetBoosterTextState);
+        receipt = text;
     }
 
     void HandleShowInstantBoosterFill(CustomAbilityView button)
