@@ -8,8 +8,6 @@ public class PerfectInfoButton : Element
     public readonly Bubble infoParent;
     public readonly Pressable infoButton;
 
-    Sequence? explanation;
-
     public PerfectInfoButton()
     {
         Size = new(168, 48);
@@ -28,6 +26,6 @@ public class PerfectInfoButton : Element
     public void OnPressedInfoButton()
     {
         if (!infoParent.Active)
-            this.Restart(ref explanation, RaceControls.Explain(infoParent));
+            Run(RaceControls.Explain(infoParent));
     }
 }
