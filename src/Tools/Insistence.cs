@@ -1,9 +1,6 @@
 namespace Tools;
 
-/// <summary>
-/// Watches buttons shake their heads at a hand that taps on. Who goes on pressing for two seconds means it, and may begin
-/// a sponsor break.
-/// </summary>
+/// <summary>Watches buttons shake their heads at a hand that taps on. Who goes on pressing one of them in spite of that means it.</summary>
 static class Insistence
 {
     const float Least = 1; // the first of those presses may have been refused in silence, as half of a double click
