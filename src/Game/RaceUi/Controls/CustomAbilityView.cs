@@ -116,7 +116,8 @@ public partial class CustomAbilityView : Element
     bool IsRepeated()
     {
         double now = Time.RealNow;
-        if (IsFree || now - firedAt >= TappingOn && now - tappedBeforeAt >= TappingOn)
+        bool isTappingOn = now - firedAt < TappingOn || now - tappedBeforeAt < TappingOn || now - tappedOnAt < DoubleClick;
+        if (IsFree || !isTappingOn)
             return false;
         tappedBeforeAt = tappedOnAt;
         tappedOnAt = now;

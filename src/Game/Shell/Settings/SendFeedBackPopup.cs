@@ -45,7 +45,7 @@ public sealed class SendFeedBackPopup : Popup
         if (string.IsNullOrWhiteSpace(feedBackField.Text))
         {
             Warn("Feedback_Empty");
-            givingUp = After(SecondsOfWarning, Close);
+            givingUp = After(Reading.Seconds(warningText.Text, atLeast: SecondsOfWarning), Close);
         }
         else if (!PlayFabLoginController.IsPlayfabLogged())
             Warn("Feedback_Failed");
