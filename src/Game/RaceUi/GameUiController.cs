@@ -31,6 +31,8 @@ public partial class GameUiController : Element
     public readonly TutorialMessageBoxes tutorialMessageBoxes = new();
     public Camera carCamera = null!;
 
+    Action? closeLatestText;
+
     public GameUiController()
     {
         departureTimerBar = new() { Active = false };
@@ -71,6 +73,16 @@ public partial class GameUiController : Element
     {
         Scenes.Define(SceneName, scene => scene.Add(new GameUiController()));
         DefinePopups();
+    }
+
+    /// <summary>Above the buttons there is room for one text: whoever speaks there closes the one before.</summary>
+    /// <param name="close">Closes the new one.</param>
+    public static void TakeTextPlace(Action close)
+    {
+        if (Instance is not { } screen)
+            return;
+        screen.closeLatestText?.Invoke();
+        screen.closeLatestText = close;
     }
 
     public GameController GameController => GameController.Instance;

@@ -52,7 +52,6 @@ partial class DepartureTimerBar
             ]},
             departureInfoText = new PerfectLaunchAnim { Left = Space.Edge, Bottom = 190, Active = false },
         ];
-        toolTipButton.infoButton.Pressed += CloseRefusals;
     }
 
     static Lettering Refusal(string key) => new(RaceControls.Text(key), Style.Heading) { Top = -104, Left = 0, Right = 0, Colour = Tone.Action, Active = false };

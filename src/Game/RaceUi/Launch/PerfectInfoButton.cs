@@ -8,6 +8,8 @@ public class PerfectInfoButton : Element
     public readonly Bubble infoParent;
     public readonly Pressable infoButton;
 
+    Sequence? explanation;
+
     public PerfectInfoButton()
     {
         Size = new(168, 48);
@@ -23,9 +25,17 @@ public class PerfectInfoButton : Element
 
     protected override void OnStarted() => After(OfferedFor, () => infoButton.Active = false);
 
+    void Close()
+    {
+        explanation?.Stop();
+        infoParent.Active = false;
+    }
+
     public void OnPressedInfoButton()
     {
-        if (!infoParent.Active)
-            Run(RaceControls.Explain(infoParent));
+        if (infoParent.Active)
+            return;
+        GameUiController.TakeTextPlace(Close);
+        this.Restart(ref explanation, RaceControls.Explain(infoParent));
     }
 }
