@@ -111,11 +111,11 @@ public partial class CustomAbilityView : Element
         isTouched = false;
     }
 
-    /// <summary>Whether a press belongs to the taps that have just fired it: it was not meant to spend an instant booster.</summary>
+    /// <summary>Whether a hand only taps on: on the booster that it has just fired, or so quickly that it means no instant one.</summary>
     bool IsRepeated()
     {
         double firedFor = Time.RealNow - firedAt;
-        bool isTappingOn = firedFor < TappingOn || taps.IsDrumming;
+        bool isTappingOn = firedFor < TappingOn || CanSkipLoading && taps.IsDrumming;
         taps.Note();
         if (IsFree || !isTappingOn)
             return false;

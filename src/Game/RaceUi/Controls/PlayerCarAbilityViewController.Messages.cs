@@ -24,7 +24,7 @@ partial class PlayerCarAbilityViewController
 
     readonly AudioSource click = RaceControls.Sound("button_click");
     Tween? closingText;
-    Element? refused; // the button whose refusal is shown
+    Element? refusedButton; // the button whose refusal is shown
 
     public void SetBoosterTextState(string message)
     {
@@ -48,13 +48,13 @@ partial class PlayerCarAbilityViewController
     {
         text?.Destroy();
         CloseText();
-        refused = null;
+        refusedButton = null;
     }
 
     /// <summary>No message says of a booster, or of the rage, that it is not ready when it is.</summary>
     void HandleReady(Element button)
     {
-        if (refused == button)
+        if (refusedButton == button)
             CloseMessages();
     }
 
@@ -64,7 +64,7 @@ partial class PlayerCarAbilityViewController
     void Refuse(Element button, string message)
     {
         SetBoosterTextState(message);
-        refused = button;
+        refusedButton = button;
         NotUsableSound();
     }
 
