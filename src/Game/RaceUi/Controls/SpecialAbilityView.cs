@@ -9,7 +9,7 @@ public class SpecialAbilityView : Pressable
     public readonly Lettering coolDownText;
     public readonly Bubble infoParent;
 
-    Sequence? coolDown, info;
+    Sequence? coolDown;
 
     public SpecialAbilityView()
     {
@@ -53,10 +53,8 @@ public class SpecialAbilityView : Pressable
 
     public void SpecialAbilityViewInfoSet(string text, float time)
     {
-        info?.Stop();
         infoText.Text = text;
-        infoParent.Active = true;
-        info = Run(CloseInfoAfter(time));
+        infoParent.OpenFor(time);
     }
 
     IEnumerator<Wait> Rest(float time)
@@ -71,12 +69,6 @@ public class SpecialAbilityView : Pressable
         }
         coolDownText.Active = false;
         SliderFillAmount(0);
-    }
-
-    IEnumerator<Wait> CloseInfoAfter(float time)
-    {
-        yield return time;
-        infoParent.Active = false;
     }
 
     protected override void Draw(SKCanvas canvas) => RaceControls.Plate.Draw(canvas, Area);
