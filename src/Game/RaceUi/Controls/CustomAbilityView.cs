@@ -201,7 +201,7 @@ public partial class CustomAbilityView : Element
     {
         OnPressedDownCancelled?.Invoke(this);
         LookPressed(false);
-        isExit = false;
+        isExit = isTouched = false;
         OnBoosterCancelled?.Invoke(Message("BoosterCancelled", "Booster Cancelled"));
     }
 
