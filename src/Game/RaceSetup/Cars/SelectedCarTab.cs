@@ -171,6 +171,7 @@ public sealed class SelectedCarTab : Element
         bool isWhole = selectableCarViewDictionary.Count == GameData.AllPlayerCarData.Count(car => car.isCollected);
         othersWait.Text = isWhole ? "" : Texts.Fill(Word("Setup_OthersWait"), LeagueLooks.TypesOf(RaceSettings.selectedLeague));
         listPanel.Height = ListHeight + (isWhole ? 0 : OthersWaitHeight);
+        carSelectPopupParent.HandBack = () => RaceProfile.SaveCurrent(accepted: false);
         carSelectPopupParent.Open();
         carSelectionScroll.List.StandOn(selectableCarViewDictionary.IndexOf(RaceSetupSettings.selectedCarId));
         OnCarSelectScrollSelected();
@@ -193,7 +194,8 @@ public sealed class SelectedCarTab : Element
     public void HandleSelectedCar(string carId)
     {
         RaceSetupSettings.selectedCarId = carId;
-        RaceProfile.SaveCurrent(accepted: false);
+        if (!carSelectPopupParent.Active) // while the list is open, its cars are only looked at
+            RaceProfile.SaveCurrent(accepted: false);
         SetCurrentSelectedCarTab(Selected);
         SetSelectCarTab(carId);
     }
