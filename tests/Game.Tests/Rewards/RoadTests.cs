@@ -368,6 +368,17 @@ public class RoadTests : MenuTest
     }
 
     [Fact]
+    public void What_fills_the_race_chest_can_be_read_beside_its_full_counter()
+    {
+        OpenMenu(prepare: () => PlayerProfile.CompletedRace = 9);
+        PlayerProfile.MemoryCompletedRace = 1;
+        PlayUntil(() => Hub.RaceChest.Count == 10);
+        Play(2);
+        Assert.Contains("Every tenth race fills it.", Words);
+        Assert.Equal(10, Hub.RaceChest.Count);
+    }
+
+    [Fact]
     public void The_third_star_fills_its_counter_for_a_moment()
     {
         OpenMenu(prepare: () => SaveSystem.SetInt("Star", 2));

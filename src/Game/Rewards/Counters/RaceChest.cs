@@ -34,7 +34,6 @@ public sealed class RaceChest : ChestCounter
     {
         BasicSlider.InitValue(RacesOfAChest, RacesOfAChest);
         Nod();
-        Run(SetDefaultRoutine());
     }
 
     /// <summary>A chest apart from the counting, of the level of the league that was chosen last.</summary>
