@@ -41,7 +41,7 @@ public static partial class NotifyController
     public static void RemoveInfoMessage(MessageEvent message) => messages.Remove(message);
 
     /// <summary>Coins and stars are passed over: the hub collects them together.</summary>
-    public static MessageEvent? NextToShow => messages.Find(message => message is not ICollectableMessages);
+    public static MessageEvent? NextToShow => messages.Find(message => message is not ICollectableMessages && !message.Waits);
 
     public static T? First<T>() where T : MessageEvent => (T?)messages.Find(message => message is T);
 

@@ -11,6 +11,9 @@ public abstract class MessageEvent
     /// <summary>Whether it fits what the menu shows just now.</summary>
     public abstract bool CanShow();
 
+    /// <summary>Another message, which does not wait itself, has to come first.</summary>
+    public virtual bool Waits => false;
+
     /// <summary>Opens its view under the overlay, or acts at once. Either way it ends with a hand-back to the overlay.</summary>
     public abstract void ImplementMessage(NotifyPopupController overlay);
 
