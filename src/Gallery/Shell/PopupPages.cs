@@ -79,6 +79,7 @@ static class PopupPages
         Add("Prompt/NeedCoins", () => Menu.GetAdvertisementPopup().Open());
         Add("Prompt/NeedDiamonds", () => Menu.GetNeedDiamondPopup().Open());
         Add("Prompt/InstantOffer", () => Menu.lootSelectionMode.Add(new InstantBoosterPopup()));
+        Add("Prompt/InstantTooEarly", () => Menu.lootSelectionMode.Add(new InstantBoosterPopup()), new() { Level = 2, InstantBoosters = 3 });
         Add("Prompt/Busy", RequestLoadingUI.EventStarted);
         Add(
             "Prompt/Info",
