@@ -12,7 +12,7 @@ partial class EndGameResult
 
     public void OnPressedSkipLeagueLeaderboard()
     {
-        if (IsListTheTable && Unlisted.Count > 0) // the player has asked for the way on
+        if (IsListTheTable && Unlisted.Count > 0) // the player has asked for the way on: it waits for no more than a look at the last rows
             After(RowEvery, () => skipToMenuButton.ComesUnasked = false);
         ListTheRest();
         skipToNextRaceButton.Active = false;
