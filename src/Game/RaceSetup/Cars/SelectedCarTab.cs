@@ -171,10 +171,16 @@ public sealed class SelectedCarTab : Element
         bool isWhole = selectableCarViewDictionary.Count == GameData.AllPlayerCarData.Count(car => car.isCollected);
         othersWait.Text = isWhole ? "" : Texts.Fill(Word("Setup_OthersWait"), LeagueLooks.TypesOf(RaceSettings.selectedLeague));
         listPanel.Height = ListHeight + (isWhole ? 0 : OthersWaitHeight);
-        carSelectPopupParent.HandBack = () => RaceProfile.SaveCurrent(accepted: false);
         carSelectPopupParent.Open();
         carSelectionScroll.List.StandOn(selectableCarViewDictionary.IndexOf(RaceSetupSettings.selectedCarId));
         OnCarSelectScrollSelected();
+    }
+
+    /// <summary>Only this button takes a car. It is stored when the list has gone, because that may still be on its way to another one.</summary>
+    void TakeCar()
+    {
+        carSelectPopupParent.HandBack = () => RaceProfile.SaveCurrent(accepted: false);
+        carSelectPopupParent.Close();
     }
 
     /// <summary>The car that was chosen before stays, whatever has been looked at.</summary>
@@ -268,7 +274,7 @@ public sealed class SelectedCarTab : Element
                 Size = new(380, 100),
                 Kind = ButtonKind.Primary,
                 Shortcut = Key.Enter,
-                Pressed = carSelectPopupParent.Close,
+                Pressed = TakeCar,
             },
         ],
     };
