@@ -108,7 +108,7 @@ public partial class CustomAbilityView : Element
     {
         if (isTouched)
             Release();
-        isTouched = false;
+        isTouched = isExit = false;
     }
 
     /// <summary>Whether a hand only taps on: on the booster that it has just fired, or so quickly that it means no instant one.</summary>
