@@ -54,7 +54,7 @@ public sealed class ViewSelectedTeamPopup : Popup
             SendJoinRequestToTeam(
                 new() { Id = teamId, Type = GroupEntityType },
                 WhileAlive<Backend.Application>(_ => ShowAsked(teamId)),
-                WhileAlive<Backend.CallError?>(_ => SetWarning(Word("Teams_JoinFailed"))));
+                WhileAlive<Backend.CallError?>(ShowRefusal));
     }
 
     public void SetWarning(string text, bool isGood = false) => warning.Say(text, isGood);
@@ -82,6 +82,14 @@ public sealed class ViewSelectedTeamPopup : Popup
         asked.Active = true;
         asked.PopUp();
         SetWarning(Texts.Find("UIPrefabs", "ViewSelectedTeamPopup_WarningText"), isGood: true);
+    }
+
+    /// <summary>Without an error the player is in a team already: one that was asked before has just said yes.</summary>
+    void ShowRefusal(Backend.CallError? error)
+    {
+        if (error == null && !playerHaveTeam)
+            InitPlayerTeam(reset: false);
+        SetWarning(Word("Teams_JoinFailed"));
     }
 
     static Column Figure(string caption, Tally tally) => new()
