@@ -1,5 +1,3 @@
-using Backend;
-
 namespace Tests;
 
 public sealed class WorldFileTests : IDisposable

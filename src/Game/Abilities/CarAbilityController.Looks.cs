@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kerbstorm;
 
 /// <summary>How the car shows what happens to it: on itself, through the camera and on the screen of the race.</summary>

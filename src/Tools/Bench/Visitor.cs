@@ -1,5 +1,3 @@
-using Desktop;
-
 namespace Tools;
 
 /// <summary>Looks at every room of the menu and races every league in turn, in the real window.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tests;
 
 /// <summary>The launch button and the booster bar, through pointer and keys.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tests;
 
 /// <summary>For tests that play a race through its screen.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tests;
 
 public class StandingsTests : RaceScreenTest
