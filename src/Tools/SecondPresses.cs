@@ -45,12 +45,10 @@ static partial class SecondPresses
         var press = reach();
         List<Element> takers = [];
         string name = "";
-        bool insists = false;
         Element.Acting = element =>
         {
             takers.Add(element);
             name = $"{new Target(element, default)}";
-            insists = Insistence.Wins(element);
         };
         try
         {
@@ -68,7 +66,7 @@ static partial class SecondPresses
                     price.Keys.ToList().ForEach(what => paid.Remove(what));
                 if (paid.Count > 0)
                     losses.Add($"spends {paid} on {name}");
-                if (IsBreakOn && !wasBreakOn && !insists)
+                if (IsBreakOn && !wasBreakOn)
                     losses.Add($"begins a sponsor break by {name}");
             }
             return (isTakenTwice, [.. losses.Distinct()]);

@@ -21,6 +21,7 @@ public class DropDownTests : GameTest
         Pointer.Tap(choice);
         Host.Frame(0);
         Assert.True(IsOpen);
+        Host.Advance(.4f);
         Pointer.Tap(far);
         Host.Frame(0);
         Assert.Equal((false, false), (IsOpen, far.IsOn));

@@ -16,7 +16,6 @@ public sealed partial class TopHeader : TopBar
         Settings.Name = "Settings";
         Profile.Pressed = menu.OnPressedProfileBadge;
         Back.Pressed = menu.GoBack;
-        Back.TakesDoubleAsOne = true;
         Swap.Pressed = OnPressedSwapButton;
         Sync.Pressed = menu.OnPressedSyncGameButton;
         Settings.Pressed = OnpressedSettingsButton;
