@@ -224,7 +224,8 @@ public class PurchaseTests : ShopTest
     public void The_second_half_of_a_double_click_does_not_answer_the_question()
     {
         OpenMenu();
-        BuyProduct("coinpack_10000");
+        EnterShop();
+        PressBuy("coinpack_10000");
         Play(.15f);
         Tap(Await<PurchaseQuestion>().AllBelow<Button>().Single(button => button.Text == "TAKE IT"));
         Assert.True(InPurhcase);

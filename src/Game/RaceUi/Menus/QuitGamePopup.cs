@@ -12,8 +12,7 @@ public sealed class QuitGamePopup : Prompt
         {
             Size = new(InnerWidth, 84),
             Kind = ButtonKind.Negative,
-            IsCostly = true,
-            ComesUnasked = true, // under the finger that pressed QUIT RACE
+            IsCostly = true, // it comes up under the finger that has pressed QUIT RACE
             Pressed = OnPressedQuit,
         });
     }

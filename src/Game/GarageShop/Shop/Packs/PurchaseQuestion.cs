@@ -10,7 +10,6 @@ public sealed class PurchaseQuestion : Prompt
 {
     const int InFrontOfOffers = 15;
 
-    readonly Button? yes;
     Action<bool>? answered;
 
     /// <param name="answered">Called once: also when the question vanishes with its scene, which counts as no.</param>
@@ -23,15 +22,12 @@ public sealed class PurchaseQuestion : Prompt
         if (LonePicture(pack) == null)
             Content.Insert(new Row { Gap = 12, Children = [.. PackLooks.AllIn(pack)] }, 1); // above the text
         Content.Add(OfferPieces.SmallPrint(Texts.Fill(Word("Purchase_Pretend"), Purse.View(Purse.CentsADay))));
-        if (Purse.Covers(pack))
-        {
-            yes = AddButton(Word("Purchase_Yes"), ButtonKind.Positive, Accept);
-            yes.Listening = false;
-            yes.IsCostly = true;
-        }
+        bool isCovered = Purse.Covers(pack);
+        if (isCovered)
+            AddButton(Word("Purchase_Yes"), ButtonKind.Positive, Accept).IsCostly = true;
         else
             Content.Add(new Label(Shortage(pack)) { Width = InnerWidth, Wraps = true, Style = Style.Strong });
-        AddButton(Word("Purchase_No"), yes == null ? ButtonKind.Primary : ButtonKind.Second, Dismiss).Shortcut = Key.Enter;
+        AddButton(Word("Purchase_No"), isCovered ? ButtonKind.Second : ButtonKind.Primary, Dismiss).Shortcut = Key.Enter;
     }
 
     public Pack Pack { get; }
@@ -41,8 +37,6 @@ public sealed class PurchaseQuestion : Prompt
         Close();
         Answer(false);
     }
-
-    protected override void OnShown() => After(Motion.PopupIn, () => yes?.Listening = true).RealTime();
 
     protected override void OnDestroyed() => Answer(false);
 
