@@ -83,7 +83,8 @@ static class Flurry
     static double StraysUntil(Element element, PastPress before)
     {
         double now = Time.RealNow;
-        if (before.Age >= Rest)
+        bool wasTapping = before.Pause < Rest;
+        if (before.Age >= (wasTapping ? Rest : Pressable.OneMoreTap))
             return now;
         if (!before.WasFor(element))
             return now + Rest;
