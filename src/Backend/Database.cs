@@ -25,6 +25,8 @@ sealed class Database : IDisposable
             connection.Open();
             if (Ask(connection, "PRAGMA integrity_check(1)") is not "ok")
                 throw Damage();
+            if (Ask(connection, "PRAGMA page_count") is 0L)
+                Ask(connection, $"PRAGMA user_version = {Random.Shared.Next()}"); // 0 is that of all files of earlier versions
             Ask(connection, "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; " + schema);
             if (path != null && (Ask(connection, "PRAGMA foreign_key_check") != null || !HasTablesOf(schema)))
                 throw Damage();

@@ -48,6 +48,8 @@ sealed class StoreFile : IDisposable
         connection.Open();
         if (Ask("PRAGMA integrity_check(1)") is not "ok")
             throw new InvalidDataException("its structure is torn");
+        if (Ask("PRAGMA page_count") is 0L)
+            Ask($"PRAGMA user_version = {Random.Shared.Next()}"); // 0 is that of all files of earlier versions
         Ask(Schema);
         write.Prepare();
 
