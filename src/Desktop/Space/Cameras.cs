@@ -58,10 +58,7 @@ sealed class Cameras(GRContext context)
             return;
         target.Resize(width, height);
         renderer.Draw(camera, target.Framebuffer, 0, 0, width, height, picture.Still ? 2 : MathF.Min(PictureScale, Scale * PictureScale));
-        if (!isNew)
-            return;
-        picture.Image?.Dispose();
-        using var texture = new GRBackendTexture(width, height, false, new GRGlTextureInfo(0x0DE1, target.Texture, 0x8058)); // 2D, RGBA8
-        picture.Image = SKImage.FromTexture(context, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (isNew)
+            picture.Image = target.ToImage(context);
     }
 }

@@ -6,6 +6,7 @@ namespace Desktop;
 sealed class Target
 {
     RenderTexture2D texture;
+    SKImage? image;
 
     public int Width => texture.Texture.Width;
     public int Height => texture.Texture.Height;
@@ -23,10 +24,22 @@ sealed class Target
         Raylib.SetTextureWrap(texture.Texture, TextureWrap.Clamp);
     }
 
-    ~Target()
+    /// <summary>For the interface, until the size changes.</summary>
+    public SKImage ToImage(GRContext context)
     {
-        var texture = this.texture;
+        image?.Dispose();
+        using var own = new GRBackendTexture(Width, Height, false, new GRGlTextureInfo(0x0DE1, Texture, 0x8058)); // 2D, RGBA8
+        image = SKImage.FromTexture(context, own, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+        GC.SuppressFinalize(image); // it would be freed while the window draws
+        return image;
+    }
+
+    ~Target() => OpenGl.FreeLater(Free);
+
+    void Free()
+    {
+        image?.Dispose();
         if (texture.Id != 0)
-            OpenGl.FreeLater(() => Raylib.UnloadRenderTexture(texture));
+            Raylib.UnloadRenderTexture(texture);
     }
 }
