@@ -30,7 +30,7 @@ public sealed class CoinGiftMessageBox : GiftBox
 
     public void CollectDoubleCoinGiftButton()
     {
-        if (!HasBreak())
+        if (!HasBreakOrSaysSo())
             return;
         AnalyticController.AdClick(DoublingEvent);
         ShowBreak(DoublingEvent, coinAmout * 2, () =>

@@ -47,7 +47,7 @@ public sealed class DailyGiftMessageBox : GiftBox
 
     public void OnPressedDoubleGain()
     {
-        if (!HasBreak())
+        if (!HasBreakOrSaysSo())
             return;
         ShowBreak("X2_(SponsorGift)", LootData.giftCoin * 2, () =>
         {

@@ -24,7 +24,7 @@ public abstract class StockOffer : BreakOffer
 
     public void OnPressedWatchAd()
     {
-        if (!IsBreakReady(watch))
+        if (!HasBreakOrSaysSo(watch))
             return;
         Message.Text = offer;
         ShowBreak(Reward);
