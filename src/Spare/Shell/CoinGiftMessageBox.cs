@@ -30,7 +30,7 @@ public sealed class CoinGiftMessageBox : GiftBox
 
     public void CollectDoubleCoinGiftButton()
     {
-        if (!HasBreakOrSaysSo())
+        if (RefuseWithoutBreak())
             return;
         AnalyticController.AdClick(DoublingEvent);
         ShowBreak(DoublingEvent, coinAmout * 2, () =>

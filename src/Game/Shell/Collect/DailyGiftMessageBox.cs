@@ -47,7 +47,7 @@ public sealed class DailyGiftMessageBox : GiftBox
 
     public void OnPressedDoubleGain()
     {
-        if (!HasBreakOrSaysSo())
+        if (RefuseWithoutBreak())
             return;
         ShowBreak("X2_(SponsorGift)", LootData.giftCoin * 2, () =>
         {

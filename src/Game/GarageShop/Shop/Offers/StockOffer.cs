@@ -24,7 +24,7 @@ public abstract class StockOffer : BreakOffer
 
     public void OnPressedWatchAd()
     {
-        if (!HasBreakOrSaysSo(watch))
+        if (RefuseWithoutBreak(watch))
             return;
         Message.Text = offer;
         ShowBreak(Reward);
