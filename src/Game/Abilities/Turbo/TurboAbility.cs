@@ -95,8 +95,11 @@ class TurboEffect(CarAbilityController own) : AbilityEffect(own)
         Own.turboVisualManager.StartTurboSound(perfect);
     }
 
+    /// <summary>Unless a launch or a turbo still burns.</summary>
     public void HideFlames()
     {
+        if (Own.inDeparture || Car.TurboMutiplier != 1)
+            return;
         Own.turboActive = false;
         Own.turboVisualManager.CloseTurboSound();
     }
