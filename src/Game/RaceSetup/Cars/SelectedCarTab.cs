@@ -194,8 +194,11 @@ public sealed class SelectedCarTab : Element
         HandleSelectedCar(carBefore);
     }
 
-    public void OnCarSelectScrollSelected() =>
-        OnPressedSelectableCarView(selectableCarViewDictionary.GetAt(carSelectionScroll.List.Current).Value);
+    public void OnCarSelectScrollSelected()
+    {
+        if (carSelectPopupParent is { Active: true, IsClosing: false }) // a key may close it while the mouse still draws it
+            OnPressedSelectableCarView(selectableCarViewDictionary.GetAt(carSelectionScroll.List.Current).Value);
+    }
 
     public void OnPressedSelectableCarView(SelectableCarView card) => HandleSelectedCar(card.CarId);
 
