@@ -17,7 +17,10 @@ partial class MenuController
         raceSetupScreen.leagueBGImage.Opening = LeagueLooks.GroundOf(leagueDatas[0]);
         SetupRules.GiveTargetLeague();
         if (openRaceSetupScreen)
+        {
             SetupRules.JumpToNewLeague(leagueDatas);
+            raceSetupScreen.selectedCarTab.LookedAt = null; // that look has ended in the shop
+        }
         SetupRules.Prepare();
 
         if (PlayerProfile.RaceCount == 0 && SetupRules.HasCar)

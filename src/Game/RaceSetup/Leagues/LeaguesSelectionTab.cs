@@ -125,5 +125,6 @@ public sealed class LeaguesSelectionTab : Element
     {
         yield return .1f;
         OnPressedLeageuUi(CardAt(picker.List.Current));
+        raceSetupScreen.selectedCarTab.ReturnToList();
     }
 }
