@@ -117,6 +117,21 @@ public class SetupScreenTests : SetupTest
         Assert.True(Pointer.Reaches(Setup.acceptButton));
     }
 
+    [Fact]
+    public void The_league_stays_when_a_closer_look_leads_back_to_the_list()
+    {
+        OpenMenu();
+        Enter(Normal[1]);
+        Press(Cars.changeButton2);
+        Play(.3f);
+        Press(Cars.selectableCarViewDictionary[RaceSetupSettings.selectedCarId]);
+        Await<ShowRoomScreen>();
+        Press(Key.Escape);
+        Press(Key.Left);
+        Play(1);
+        Assert.Equal((true, Normal[1]), (Cars.carSelectPopupParent.IsShown, RaceSettings.selectedLeague));
+    }
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]

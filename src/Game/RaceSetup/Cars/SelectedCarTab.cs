@@ -173,11 +173,14 @@ public sealed class SelectedCarTab : Element
 
     public void SetPopup() => OpenList(RaceSetupSettings.selectedCarId);
 
-    public void ReturnToList()
+    /// <summary>False: it was not left for a closer look.</summary>
+    public bool ReturnToList()
     {
-        if (LookedAt is { } carId)
-            OpenList(carId);
+        if (LookedAt is not { } carId)
+            return false;
         LookedAt = null;
+        OpenList(carId);
+        return true;
     }
 
     void OpenList(string carInView)

@@ -55,7 +55,8 @@ public sealed class LeaguesSelectionTab : Element
         raceSetupScreen.LeagueChanged(targetLeagues);
         if (IsNewLeague)
             SpringLock(CardAt(selected));
-        Run(GoToPanel());
+        if (!raceSetupScreen.selectedCarTab.ReturnToList()) // at once, before the player can go on to another league behind it
+            Run(GoToPanel());
     }
 
     protected override void OnHidden()
@@ -125,6 +126,5 @@ public sealed class LeaguesSelectionTab : Element
     {
         yield return .1f;
         OnPressedLeageuUi(CardAt(picker.List.Current));
-        raceSetupScreen.selectedCarTab.ReturnToList();
     }
 }
