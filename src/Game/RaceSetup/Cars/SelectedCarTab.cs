@@ -29,8 +29,8 @@ public sealed class SelectedCarTab : Element
     readonly FigureLines listFigures = new() { Width = 480, Top = 430 };
     readonly Label othersWait = new()
     {
-        Left = 56,
-        Right = 56,
+        Left = 20,
+        Right = 20,
         Top = 552,
         Height = OthersWaitHeight,
         Wraps = true,
