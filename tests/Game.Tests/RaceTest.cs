@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>For tests that need a running race: <c>Start(Quiet with { Cars = 2 })</c>.</summary>
 public abstract class RaceTest : GameTest
 {
-    protected RaceTest() => Log.Debug = _ => { };
-
     /// <summary>Equal cars without boosters on the first track, the player in front.</summary>
     protected static QuickRace Quiet => new() { Layout = 1, PlayerCar = "s_23", Pole = 1, EqualCars = true, Boosters = [], OpponentBoosters = [] };
 

@@ -125,7 +125,6 @@ public static partial class PlayerProfile
         set => Preferences.Set(LastGainKey, value);
     }
 
-
     /// <summary>Grows in every frame of the lesson, so only a full upload takes it along.</summary>
     public static float TotalSecondInTutorial { get => Preferences.Float(SecondsInTutorialKey); set => Preferences.Set(SecondsInTutorialKey, value); }
 
