@@ -37,7 +37,7 @@ static class SetupPages
 
     static void DefineChoices()
     {
-        Gallery.Add("Setup/Cars", _ => Open("pine").selectedCarTab.SetPopup());
+        Gallery.Add("Setup/Cars", _ => Open("dunes").selectedCarTab.SetPopup());
         Gallery.Add("Setup/Boosters", _ =>
         {
             var tab = Open("frost", player with { Level = 15 }, HandOutCards).boosterSelectedTab;

@@ -5,8 +5,6 @@ namespace Kerbstorm;
 /// <summary>The car that will race. Another is chosen in the showroom, or from a list of those that the league admits.</summary>
 public sealed class SelectedCarTab : Element
 {
-    const float ListHeight = 704, OthersWaitHeight = 58;
-
     public readonly SelectableCarView CurrentSelectedCarTab = new(isNamed: false);
     public readonly OrderedDictionary<string, SelectableCarView> selectableCarViewDictionary = [];
     public readonly PosterPicker carSelectionScroll = new(pitch: 480)
@@ -26,18 +24,16 @@ public sealed class SelectedCarTab : Element
     readonly RaceSetupScreen raceSetupScreen;
     readonly CarSheet sheet;
     readonly Chip admitted = new("") { Top = -32, Sign = Icons.Garage };
-    readonly FigureLines listFigures = new() { Width = 480, Top = 430 };
+    readonly FigureLines listFigures = new() { Width = 480, Top = 14 };
     readonly Label othersWait = new()
     {
-        Left = 20,
-        Right = 20,
-        Top = 552,
-        Height = OthersWaitHeight,
+        Left = 40,
+        Right = 40,
+        Top = 8,
         Wraps = true,
         Style = Style.SmallStrong,
         Colour = Tone.TextSoft,
     };
-    readonly Panel listPanel;
     readonly Label noCarText = new()
     {
         Left = 150,
@@ -53,7 +49,7 @@ public sealed class SelectedCarTab : Element
     {
         this.raceSetupScreen = raceSetupScreen;
         Children = [sheet = new(CurrentSelectedCarTab), noCar = NoCarPlate(), admitted];
-        listPanel = carSelectPopupParent.Add(ListPanel());
+        carSelectPopupParent.Add(ListPanel());
         carSelectPopupParent.Veil.Pressed = CloseAsBefore;
         carSelectionScroll.List.Settled = OnCarSelectScrollSelected;
         CurrentSelectedCarTab.OnSelectableCarViewPressed = _ => OnPressedPopupLookButton();
@@ -191,8 +187,8 @@ public sealed class SelectedCarTab : Element
             return;
         carBefore = RaceSetupSettings.selectedCarId;
         bool isWhole = selectableCarViewDictionary.Count == GameData.AllPlayerCarData.Count(car => car.isCollected);
-        othersWait.Text = isWhole ? "" : Texts.Fill(Word("Setup_OthersWait"), LeagueLooks.TypesOf(RaceSettings.selectedLeague));
-        listPanel.Height = ListHeight + (isWhole ? 0 : OthersWaitHeight);
+        othersWait.Active = !isWhole;
+        othersWait.Text = Texts.Fill(Word("Setup_OthersWait"), LeagueLooks.TypesOf(RaceSettings.selectedLeague));
         carSelectPopupParent.Open();
         carSelectionScroll.List.StandOn(selectableCarViewDictionary.IndexOf(carInView));
         OnCarSelectScrollSelected();
@@ -288,19 +284,26 @@ public sealed class SelectedCarTab : Element
     {
         Width = 672,
         Closed = CloseAsBefore,
-        Children =
-        [
-            carSelectionScroll,
-            listFigures,
-            othersWait,
-            new Button("Interface", "Done")
-            {
-                Bottom = 36,
-                Size = new(380, 100),
-                Kind = ButtonKind.Primary,
-                Shortcut = Key.Enter,
-                Pressed = TakeCar,
-            },
-        ],
+        Content = new Column
+        {
+            Left = 0,
+            Right = 0,
+            Top = 0,
+            Children =
+            [
+                carSelectionScroll,
+                listFigures,
+                othersWait,
+                new Button("Interface", "Done")
+                {
+                    Top = 20,
+                    Bottom = 27,
+                    Size = new(380, 100),
+                    Kind = ButtonKind.Primary,
+                    Shortcut = Key.Enter,
+                    Pressed = TakeCar,
+                },
+            ],
+        },
     };
 }
