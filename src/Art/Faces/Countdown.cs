@@ -3,6 +3,9 @@ namespace Kerbstorm;
 /// <summary>A time that runs, with its clock.</summary>
 public sealed class Countdown : Element
 {
+    const float BesideText = 44; // the clock, and room at both ends
+    const float LeastFit = .92f; // on a narrow tile
+
     long? shownSeconds;
 
     public Countdown(string text = "")
@@ -49,12 +52,16 @@ public sealed class Countdown : Element
         Text = Format(left);
     }
 
-    protected override Vector2 Measure(Vector2 room) => new(TextPainter.Measure(Text, Style.SmallStrong) + 52, 34);
+    protected override Vector2 Measure(Vector2 room)
+    {
+        float text = TextPainter.Measure(Text, Style.SmallStrong);
+        return new(Math.Clamp(room.X, text * LeastFit + BesideText, text + BesideText), 34);
+    }
 
     protected override void Draw(SKCanvas canvas)
     {
         Brush.Slab(canvas, Area, 10, Depth.Lean, Brush.Fill(Tone.Ink.Fade(.82f)));
-        Icons.Clock.Draw(canvas, Mirrored ? Area.Right - 21 : 21, Area.MidY, 22, outline: false);
-        TextPainter.Draw(canvas, Text, Area.MidX + (Mirrored ? -14 : 14), Area.MidY + 1, Style.SmallStrong, Colour, Align.Centre);
+        Icons.Clock.Draw(canvas, Mirrored ? Area.Right - 18 : 18, Area.MidY, 22, outline: false);
+        TextPainter.Draw(canvas, Text, Area.MidX + (Mirrored ? -12 : 12), Area.MidY + 1, Style.SmallStrong, Colour, Align.Centre, fit: Area.Width - BesideText);
     }
 }
