@@ -43,7 +43,7 @@ public class CarStrafing : Component
 
     /// <summary>
     /// Before each step, or the car would be seen to move one picture later, and in each frame, as some have no step.
-    /// One press is still one leap, because the pause after it has begun.
+    /// One press is still one leap: within a frame the clock stands still, and so does the pause after the leap.
     /// </summary>
     void FollowHand()
     {
