@@ -49,7 +49,7 @@ static class RacePages
         Add("QuitFree", usual with { League = "trainer" }, until: () => Player.TotalRaceTime > 6, then: AskBeforeLeaving);
         Add("QuitSeries", usual, until: () => Player.TotalRaceTime > 6, then: () =>
         {
-            RaceSettings.selectedLootInfo.completedRaceCount = 1;
+            RaceSettings.selectedLootInfo.tracks.Add(RaceSettings.selectedLootInfo.tracks[0]);
             AskBeforeLeaving();
         });
         Add("BossGrid", boss, until: () => Ui.CountDown.Active);

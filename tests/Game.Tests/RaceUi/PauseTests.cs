@@ -122,6 +122,16 @@ public class PauseTests : RaceScreenTest
     }
 
     [Fact]
+    public void The_question_says_from_the_first_race_on_that_a_whole_series_would_end()
+    {
+        Start(OnScreen, 1);
+        RaceSettings.selectedLootInfo.tracks.Add(RaceSettings.selectedLootInfo.tracks[0]);
+        Ui.OnPressedStopGame();
+        Host.Advance(.8f);
+        Assert.Contains(Ui.AllBelow<Label>(), label => label.Text == MenuWords.Word("Quit_SeriesText"));
+    }
+
+    [Fact]
     public void Nothing_over_the_open_road_takes_a_swipe_away()
     {
         Load(OnScreen);

@@ -21,7 +21,7 @@ public sealed class QuitGamePopup : Prompt
     {
         get
         {
-            if (RaceSettings.selectedLootInfo.completedRaceCount > 0)
+            if (RaceSettings.selectedLootInfo.tracks.Count > 1)
                 return Word("Quit_SeriesText");
             return Word(EntryFee.Price == ShownPrice.None ? "Quit_FreeText" : "Quit_Text");
         }
