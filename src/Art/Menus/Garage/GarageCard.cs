@@ -20,7 +20,7 @@ public class GarageCard : Pressable
     readonly CountBar cards = new() { Left = 22, Right = 22, Bottom = FootBottom, Height = FootHeight };
     readonly Label note = new() { Left = 16, Right = 16, Bottom = FootBottom, Height = FootHeight, Shadow = Tone.Ink };
     readonly Badge arrow = new() { IsGood = true, Left = -4, Bottom = FootBottom + 2 };
-    readonly Badge news = new() { Top = -12 };
+    readonly Badge news = new() { Top = -24 };
 
     public GarageCard(float windowHeight)
     {
