@@ -195,6 +195,10 @@ public sealed class TeamScreenTests : OnlineMenuTest
         var team = TeamLeaderboardEntries[2];
         StagedWorld.JoinTeam(2);
         Press(team.teamName);
+        Assert.Null(FindButton(Word("Teams_Join")));
+        ClosePopup();
+        Press("Tab_Teams");
+        Press(Faces.Single(face => face.Line!.Name == TeamLeaderboardEntries[4].teamName));
         PressWord("Teams_Join");
         Assert.Contains(Texts.Find("GeneralTables", "AlreadyTeamWarning"), Words);
     }
