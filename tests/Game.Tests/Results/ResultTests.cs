@@ -263,8 +263,10 @@ public class ResultTests : MenuTest
         Assert.Equal((3, 70 + 160), (Pending.boosterGainedAmountsPairs.Single(cards => cards.key == "turbo_1").value, PlayerProfile.RealGainAmountLastRace));
     }
 
-    [Fact]
-    public void The_way_on_opens_with_the_free_card_but_not_for_a_double_press()
+    [Theory]
+    [InlineData("by key")]
+    [InlineData("by its picture")]
+    public void The_way_on_opens_with_the_free_card_but_not_for_a_double_press(string how)
     {
         OpenMenu();
         Enter("trainer");
@@ -274,8 +276,11 @@ public class ResultTests : MenuTest
         var cards = Result.endGameRewards;
         MenuTest.PlayUntil(() => CanPress(cards.cards[0].claimButton), atMost: 1);
         Assert.False(cards.doneButton.Interactable);
-        Press(Key.Enter);
-        Press(Key.Enter);
+        for (int press = 0; press < 2; press++)
+            if (how == "by key")
+                Press(Key.Enter);
+            else
+                Tap(cards.cards[0]);
         Assert.Equal((true, true, true), (cards.cards[0].IsClaimed, cards.doneButton.Interactable, cards.doneButton.Listening));
         Press(cards.doneButton);
         Await<MenuController>();
