@@ -9,6 +9,8 @@ public sealed class BundlePack : WideShopPack
     BundleTile? poster;
     bool wasBusy;
 
+    public BundlePack() => OpenByPicture();
+
     public void OnPressedPerkInfo() => poster?.ShowPerk();
 
     /// <summary>Its button has no key: an Enter meant for a message must not start a purchase.</summary>
