@@ -12,7 +12,7 @@ public sealed class Panel : Element
         Solid = true;
         Attach(new PopIn());
         if (title != "")
-            slab = Add(new TitleSlab(title) { Top = -36 });
+            slab = Add(new TitleSlab(title) { Top = -36, Solid = true }); // it sticks out, but a tap on it is none beside the panel
     }
 
     public IconButton? Cross { get; private init; }

@@ -10,6 +10,7 @@ public sealed class WelcomeChestPopup : Prompt
 
     public WelcomeChestPopup() : base(Word("Chest_WelcomeTitle"), "", Heaps.Chest(ChestType.WelcomeChest), Tone.Epic)
     {
+        Veil.Pressed = Close;
         Content.Insert(TimeWell(), 1);
         AddButton(Word("Ok"), ButtonKind.Primary, Close);
     }

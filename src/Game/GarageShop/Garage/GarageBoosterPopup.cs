@@ -7,7 +7,11 @@ public sealed class GarageBoosterPopup : Popup
 {
     BoosterSheet sheet = null!;
 
-    public GarageBoosterPopup() => Stays = true;
+    public GarageBoosterPopup()
+    {
+        Stays = true;
+        Veil.Pressed = Close;
+    }
 
     public string currentId { get; private set; } = "";
     /// <summary>With the id of the booster whose record has changed.</summary>

@@ -10,6 +10,7 @@ public sealed class CoinSwapPopup : Prompt
 
     public CoinSwapPopup() : base(Word("Swap_Title"), "", SwapArt.Picture, TonePair.Diamonds.Light)
     {
+        Veil.Pressed = Close;
         Content.Add(new Row { Gap = 32, Children = [coins, diamonds] });
         swapButton = AddButton(Word("Swap_Swap"), ButtonKind.Primary, OnPressedSwapButton);
         swapButton.IsCostly = true;

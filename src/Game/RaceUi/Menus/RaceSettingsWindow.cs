@@ -8,8 +8,8 @@ public class RaceSettingsWindow : Window
 
     public RaceSettingsWindow() => Children =
     [
-        new Veil(),
-        new Panel(MenuWords.Word("Settings_Title")) { Size = new(580, 310), Closed = () => WindowsController.Instance.OnBack(), Children =
+        new Veil { Pressed = Leave, WantsALook = true },
+        new Panel(MenuWords.Word("Settings_Title")) { Size = new(580, 310), Closed = Leave, Children =
         [
             new Column { Top = 68, Left = 28, Right = 28, Gap = Space.Gap, Children =
             [
@@ -26,6 +26,8 @@ public class RaceSettingsWindow : Window
     }
 
     public override void Close() => Active = false;
+
+    static void Leave() => WindowsController.Instance.OnBack();
 
     static Well Line(Icon icon, string key, Switch lever) => new()
     {

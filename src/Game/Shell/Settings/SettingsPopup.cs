@@ -27,6 +27,7 @@ public sealed class SettingsPopup : Popup
 
     public SettingsPopup()
     {
+        Veil.Pressed = Close;
         Add(new Panel(Word("Settings_Title")) { Width = 640, Content = Lines(), Closed = OnPressedClose });
         languagePopup = Add(new LanguageList(SetLanguage));
         Add(sendFeedBackPopup);
@@ -136,6 +137,7 @@ public sealed class SettingsPopup : Popup
     void ShowPaper(string key, Picture sign)
     {
         var paper = new Prompt(Word(key + "Title"), Word(key), sign, Tone.Second);
+        paper.Veil.Pressed = paper.Close;
         paper.AddButton(Word("Ok"), ButtonKind.Primary, paper.Close);
         Add(paper);
     }

@@ -56,7 +56,7 @@ public sealed class DriverPanel : Element
                 figures,
                 NameWarning,
                 Delete,
-                new TitleSlab(Word("Profile_Title")) { Top = -36 },
+                new TitleSlab(Word("Profile_Title")) { Top = -36, Solid = true },
             ],
             Closed = close,
         };

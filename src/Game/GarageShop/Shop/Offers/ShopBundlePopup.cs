@@ -19,6 +19,7 @@ public sealed class ShopBundlePopup : Popup
     public void SetShopBundlePopup(Pack pack)
     {
         currentShopPack = pack;
+        Veil.Pressed = OnPressedExit;
         if (pack.lootDatas.Count == 0) // its tile may have told of them already
             pack.PrepareChests(pack.chests.Take(1));
         var bundle = PackLooks.Bundle(pack)!;

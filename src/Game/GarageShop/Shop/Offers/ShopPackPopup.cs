@@ -11,6 +11,7 @@ public sealed class ShopPackPopup : Prompt
     public ShopPackPopup(Pack pack)
         : base(PackLooks.Name(pack), PackLooks.Chests(pack.chests[0]), PackLooks.Picture(pack), PackLooks.Tones(pack).Light)
     {
+        Veil.Pressed = Close;
         Message.Style = Style.Heading;
         SetShopPack(pack);
     }
