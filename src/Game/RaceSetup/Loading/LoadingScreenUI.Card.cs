@@ -14,7 +14,7 @@ partial class LoadingScreenUI
 
     readonly Element barHolder;
     readonly Framed trackImage = new(), bossWorld = new();
-    readonly Image lapCount = new() { Top = 44, Right = 20, Size = new(120, 120) };
+    readonly Image lapCount = new() { Bottom = -16, Size = new(214, 56) };
     readonly Image bossImage = new() { Left = 0, Bottom = 0, Size = new(560, 588) };
     readonly Image bossCarImage = new() { Right = -34, Bottom = -50, Size = new(420, 280) };
     readonly TitleSlab trackHeader = new("") { Top = -36 };
