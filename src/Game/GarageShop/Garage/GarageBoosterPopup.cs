@@ -85,11 +85,15 @@ public sealed class GarageBoosterPopup : Popup
         if (booster.IsMaximumLevelReached)
             sheet.Desk.ShowTopLevel(level);
         else if (!booster.isCollected)
-            sheet.Desk.ShowLocked(level, needed, Word("Booster_CollectFirst"));
+            sheet.Desk.ShowLocked(level, needed, ConditionOf(booster));
         else
             sheet.Desk.ShowProgress(level, booster.CollectedAmountOfCardAtThisLevel, needed, GameData.GetBoosterUpgradeCoin(level));
         sheet.Desk.GetCards.Active &= FreeCards.Of(booster) > 0;
     }
+
+    static string ConditionOf(PlayerBoosterData booster) => booster.isUnlockable
+        ? Word("Booster_CollectFirst")
+        : Texts.Fill(Word("Garage_CardsFromLevel"), GameData.GetRegimeTrophyNameFromLevel(booster.collectableLevel));
 
     void Upgrade(PlayerBoosterData booster, int price)
     {

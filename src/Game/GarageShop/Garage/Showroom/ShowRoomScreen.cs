@@ -162,7 +162,7 @@ public sealed partial class ShowRoomScreen : BaseScreen
         int level = car.CarLevelView;
         int needed = car.NeededCurrentLevelPassAmountOfCard;
         if (!car.isCollected)
-            face.Desk.ShowLocked(level, needed, CollectFirst, isInShop: car.isBosCar);
+            face.Desk.ShowLocked(level, needed, CarCard.ConditionOf(car, "Garage_CardsFromLevel") ?? MenuWords.Word("NewCar_ToFindText"), isInShop: car.isBosCar);
         else if (car.isMaximumLevelReached)
             face.Desk.ShowTopLevel(level);
         else
