@@ -232,7 +232,8 @@ public class StandingsTests : RaceScreenTest
     public void An_arrow_points_to_hazards_out_of_view(float ahead, float right, float laidMetresAhead, bool isMissile, string? points)
     {
         Start(OnScreen with { Cars = 1 }, 3);
-        var hazard = Show(new Actor { Position = Player.Actor.Position + Player.Actor.Forward * ahead + Player.Actor.Right * right });
+        var car = Player.Actor;
+        var hazard = Show(new Actor { Position = car.Position + car.Forward * 60 }); // still in view
         var arrow = hazard.Attach(new OffScreenIndicatorReference()).Indicator = Ui.OffScreenIndicatorParent.Add(new OffScreenIndicator
         {
             Target = hazard,
@@ -240,7 +241,12 @@ public class StandingsTests : RaceScreenTest
             ProgressDistance = Player.PositioningCar.GetSafeResetDistance() + laidMetresAhead,
         });
         Host.Advance(0);
-        Assert.Equal(points, !arrow.Background.IsShown ? null : arrow.Offset switch { { X: > 150 } => "right", { X: < -150 } => "left", { Y: > 280 } => "down", _ => "elsewhere" });
+        hazard.Position = car.Position + car.Forward * ahead + car.Right * right;
+        Host.Advance(0);
+        Assert.True(isMissile || arrow.Opacity < .2f); // it does not flash up beside oil that the car is just passing
+        Host.Advance(.5f);
+        Assert.Equal(points, !arrow.Background.IsShown || arrow.Opacity < 1 ? null
+            : arrow.Offset switch { { X: > 150 } => "right", { X: < -150 } => "left", { Y: > 280 } => "down", _ => "elsewhere" });
         hazard.Active = false;
         Assert.False(arrow.Alive);
     }

@@ -6,6 +6,7 @@ public class OffScreenIndicator : Element
     public const float DistanceFromViewportCenter = .25f;
 
     const float Range = 200; // metres from the camera
+    const float FadeSeconds = .4f; // or it would flash up beside oil or a mine that the car is just passing
 
     public Actor? Target;
     public readonly Image Foreground;
@@ -50,7 +51,11 @@ public class OffScreenIndicator : Element
         var towards = Direction();
         Background.Active = Foreground.Active = towards != null;
         if (towards is not { } direction)
+        {
+            Opacity = ShowIfBehind ? 1 : 0; // a missile leaves no time to fade in
             return;
+        }
+        Opacity = Math.Min(Opacity + Time.Delta / FadeSeconds, 1);
         Offset = direction * DistanceFromViewportCenter * Canvas.Size;
         Background.Rotation = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
     }
