@@ -31,6 +31,8 @@ public sealed class MenuScreenTests : MenuTest
             Assert.IsType(screen, Assert.Single(Scenes.FindAll<BaseScreen>()));
             Assert.Equal((button, hasTabs, false), (button, Menu.bottomHeader.IsShown, Menu.profileBar.IsShown));
             Press(Key.Escape);
+            PlayUntil(() => Hub.acceptButton.IsShown);
+            Assert.True(Hub.acceptButton.Scale.X < .9f, button); // it pops up anew
             PlayUntil(() => CanPress(Hub.acceptButton));
             Assert.Same(Menu.playScreen, Menu.bottomHeader.bottomButtons.Single(tab => tab.IsChosen).baseScreen);
             Assert.True(CanPress(Menu.settingsButton) && CanPress(Menu.profileBadgetButton), button);
