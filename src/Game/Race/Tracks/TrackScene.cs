@@ -96,6 +96,7 @@ public static class TrackScene
                         Position = line.Position, Rotation = Actor.Facing(line.Forward), Radius = 10, ThrowsShadow = false,
                     },
                     TriggerAcross(line, Tags.Finish),
+                    .. TyreStacks.Along(road),
                 ],
             }),
         };
