@@ -28,7 +28,6 @@ public abstract class DuelTest : RaceTest
     protected static Booster BoosterOf(CarAbilityController car, string id) => car.CarAbilities.First(booster => booster.boosterId == id);
     protected static void Fire(CarAbilityController car, string id) => car.ImplementAbility(BoosterOf(car, id));
     protected static float Distance(CarController car) => car.PositioningCar.GetSafeResetDistance();
-    protected static float Grip(CarController car) => car.RearRightWheel.SidewaysStiffness;
 
     protected static List<Booster> HitsOn(CarAbilityController car)
     {

@@ -140,7 +140,7 @@ public class CollectionTests : GarageTest
         Press("GET CARDS");
         Assert.Equal($"+{given}", Await<BoosterCollectionRewards>().amountText.Text);
         Press("CLAIM");
-        SitOutBreak();
+        WatchBreak();
         Assert.Equal(held + given, Booster(Turbo).abilityCollected);
         Assert.Equal(room > given, FindButton("GET CARDS") != null);
     }
@@ -175,7 +175,7 @@ public class CollectionTests : GarageTest
         Await<AdvertisementPopup>();
         Play(.5f);
         Press(Key.Enter);
-        SitOutBreak();
+        WatchBreak();
         Assert.Equal((1000, 4), (PlayerProfile.Coin, Booster(Turbo).boosterLevel));
 
         Press("UPGRADE");

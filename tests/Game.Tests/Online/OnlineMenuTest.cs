@@ -8,7 +8,6 @@ public abstract class OnlineMenuTest : MenuTest
     protected static RegimeSelect Hub => Menu.playScreen.regimeSelect;
     protected static bool IsWaiting => Scenes.Find<RequestLoadingUI>()!.loadingBar.Active;
     protected static List<BoardFace> Faces => Scenes.FindAll<BoardFace>();
-    protected static BoardFace OwnRow => Faces.Single(face => face.Line!.IsOwn);
 
     protected static string Word(string key) => MenuWords.Word(key);
     protected static void PressWord(string key) => Press(Word(key));
@@ -26,17 +25,7 @@ public abstract class OnlineMenuTest : MenuTest
         Press(StagedRace.Result.endGameRewards.doneButton);
         Await<MenuController>();
         Play(1.2f);
-        AnswerMessages();
+        SeeMessagesOut();
         Play(5); // the boards are read again
-    }
-
-    protected static void AnswerMessages()
-    {
-        for (int presses = 0; Menu.IsBusyWithMessages; presses++)
-        {
-            Assert.True(presses < 300, string.Join(" | ", Words));
-            Press(presses % 4 == 3 ? Key.Escape : Key.Enter);
-            Play(.3f);
-        }
     }
 }

@@ -286,7 +286,7 @@ public sealed class TeamScreenTests : OnlineMenuTest
         Press(Faces[0]);
         Assert.Single(Scenes.FindAll<ViewSelectedTeamPopup>());
         KillAndRestart();
-        AnswerMessages();
+        SeeMessagesOut();
         AssertTeam();
 
         void AssertTeam()

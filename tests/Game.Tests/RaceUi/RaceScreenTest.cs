@@ -9,8 +9,6 @@ public abstract class RaceScreenTest : RaceTest
     protected static RaceRatingOfPlayersUI List => Ui.racePanelUI.standings;
     protected static CarStatistic Own => GameController.Standings.PlayerStatistics;
 
-    protected static RaceRatingPlayerUI RowOf(CarStatistic racer) => List.PanelCarStatisticsDict[racer];
-
     protected static void Press(params Key[] keys)
     {
         foreach (var key in keys)

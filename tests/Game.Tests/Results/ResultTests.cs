@@ -11,13 +11,6 @@ public class ResultTests : MenuTest
     static RaceInfo Race => RaceSettings.selectedLootInfo;
     static EliminationEndGameResult BossEnd => Ui.elimationEndGameResult;
 
-    static void EnterUntil(Func<bool> holds) => MenuTest.PlayUntil(atMost: 60, holds: () =>
-    {
-        if (!holds())
-            Keyboard.Press(Key.Enter);
-        return holds();
-    });
-
     [Fact]
     public void A_series_starts_from_the_last_order_adds_up_the_times_and_pays_once_without_stars_for_full_slots()
     {
