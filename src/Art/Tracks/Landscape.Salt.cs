@@ -26,7 +26,6 @@ sealed partial class Landscape
         m.Tube(new(0, -0.2f, 0), new(0, 3.4f, 0), 0.16f, 0.12f, 5);
         m.Ink(0xFFE9C0, 0, 0.8f);
         m.Tube(new(0, 3.4f, 0), new(0, 3.9f, 0), 0.24f, 0.2f, 6);
-        m.Place = Matrix4x4.Identity;
     }
 
     /// <summary>It floats on the lake and shows where its surface is.</summary>
@@ -60,7 +59,6 @@ sealed partial class Landscape
         m.Tube(default, new(0, 0.12f, 0), radius * 1.7f, radius * 1.6f, 9);
         m.Ink(0xFFF1E4);
         m.Tube(default, new(0, radius * 0.95f, 0), radius, 0, 9, false);
-        m.Place = Matrix4x4.Identity;
     }
 
     /// <summary>White windmill that pumps brine, with cloth on its sails.</summary>
@@ -83,7 +81,6 @@ sealed partial class Landscape
         m.Ink(0x6A4038);
         m.Box(new(0, 1.7f, 2.7f), new(1.3f, 2.2f, 0.4f));
         MillSails(m, new(0, 9.3f, 2.9f), ink[0], turn: Noise.Hash(seed, 112));
-        m.Place = Matrix4x4.Identity;
     }
 
     static void MillSails(MeshBuilder m, Vector3 hub, uint ink, float turn)
@@ -131,6 +128,5 @@ sealed partial class Landscape
             m.Tri(new(0, 5.5f, 0.7f), new(0, 5.6f, -1.15f), new(0, 8.4f, 0.6f));
         }
         m.Core = null;
-        m.Place = Matrix4x4.Identity;
     }
 }
