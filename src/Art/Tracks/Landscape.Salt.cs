@@ -127,6 +127,5 @@ sealed partial class Landscape
             m.Ink(ink[0], 0, 0.14f);
             m.Tri(new(0, 5.5f, 0.7f), new(0, 5.6f, -1.15f), new(0, 8.4f, 0.6f));
         }
-        m.Core = null;
     }
 }
