@@ -297,7 +297,6 @@ sealed partial class Landscape
             m.Core = crown;
             m.Quad(new(0, 20.8f, z * 3.7f), new(1.6f, 23, z * 3.8f), new(0, 25.2f, z * 3.7f), new(-1.6f, 23, z * 3.8f));
         }
-        m.Core = null;
         foreach (float x in (ReadOnlySpan<float>)[-9, 0, 9])
             StreetLamps.Add(new(Vector3.Transform(new(x, 11, 0), m.Place), Vector3.Transform(new(x, 0, 0), m.Place), Vector3.UnitY));
     }

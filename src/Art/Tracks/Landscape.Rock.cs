@@ -32,7 +32,6 @@ sealed partial class Landscape
                         return v;
                     });
                 }
-                m.Core = null;
             }
 
             Vector3 Edge(RoadFrame f, int i, int k)

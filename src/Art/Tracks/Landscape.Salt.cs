@@ -40,7 +40,6 @@ sealed partial class Landscape
         m.Core = middle with { Y = -99 };
         for (int k = 0; k < 6; k++)
             m.Tri(middle, Corner(k), Corner(k + 1));
-        m.Core = null;
 
         Vector3 Corner(int k)
         {
