@@ -15,6 +15,8 @@ public partial class MenuController
 
     public TournamentPopup tournamentPopup => field ??= Kept(new TournamentPopup());
 
+    public GarageBoosterPopup GarageBoosterPopup => field ??= Kept(new GarageBoosterPopup());
+
     public ViewSelectedTeamPopup ViewSelectedTeamPopup => field ??= Kept(new ViewSelectedTeamPopup());
 
     public void OnPressedProfileBadge() => ShowInFront(profileBadget);

@@ -1,6 +1,0 @@
-namespace Kerbstorm;
-
-partial class NotifyPopupController
-{
-    public LootOpenedScreen LootOpenedScreen => field ??= Fixed(new LootOpenedScreen());
-}
