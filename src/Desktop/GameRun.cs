@@ -18,7 +18,7 @@ public sealed class GameRun : IDisposable
         var opening = Task.Factory.StartNew(() => Open(folder), TaskCreationOptions.LongRunning);
         CodeAhead.Begin();
         NoScreen.Words = opening;
-        Window = new(540, 960, "Kerbstorm");
+        Window = new(540, 960);
         Window.FitOnScreen();
         try
         {
