@@ -14,7 +14,6 @@ public static class Game
         Button.NextBreak = () => SponsorStock.NextAt;
         Pressable.Click = () => SoundController.Instance.OnPressedButton();
         Pressable.Refuse = OfferPieces.Refuse;
-        Assets.ReadWith(".json", (_, file, type) => Json.Read(File.ReadAllText(file), type));
         StartScene.Define();
         MenuController.Define();
         TransitScenes.Define();
