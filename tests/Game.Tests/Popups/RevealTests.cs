@@ -277,7 +277,7 @@ public sealed class RevealTests : MenuTest
         {
             Keyboard.Press(Key.Enter);
             return IsShown<GiftReveal>();
-        }, atMost: 15);
+        }, atMost: 4); // somebody who waits sees it for six seconds
         PlayUntil(() =>
         {
             Keyboard.Press(Key.Enter);
