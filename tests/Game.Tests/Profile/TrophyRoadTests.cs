@@ -91,6 +91,15 @@ public sealed class TrophyRoadTests : ProfileTest
         Assert.True(Claim(new() { randomBoosterCardAmounts = [5] })!.boostersPairs is [{ key: "slick_1", value: 2 }]);
     }
 
+    [Fact]
+    public void Each_amount_of_booster_cards_goes_to_another_booster_while_there_is_one()
+    {
+        Hold("slick_1", 1);
+        Hold("turbo_1", 1);
+        var shown = Claim(new() { randomBoosterCardAmounts = [3, 3, 3] })!;
+        Assert.Equal([3, 6], shown.boostersPairs.Select(cards => cards.value).Order());
+    }
+
     [Theory]
     [InlineData(150, 120, new[] { 100, 50 }), InlineData(30, 20, new[] { 20, 10 }), InlineData(30, 40, new[] { 30 })]
     public void What_one_car_has_no_room_for_goes_to_another_of_its_rarity(int cards, int room, int[] given)
