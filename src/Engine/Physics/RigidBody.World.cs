@@ -84,6 +84,7 @@ partial class RigidBody
         var velocity = Velocity;
         var angularVelocity = AngularVelocity;
         (rigid, Index) = Physics.Add(this);
+        rigid.EnableCcd = MeetsFastBodies;
         TakePose(rigid);
         ApplyMass();
         ApplyDrag();

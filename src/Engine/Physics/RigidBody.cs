@@ -96,6 +96,9 @@ public sealed partial class RigidBody : Component
         }
     }
 
+    /// <summary>For a small body that is hit at high speed. Otherwise a step may end half way through it, and it is hardly pushed. Costs time.</summary>
+    public bool MeetsFastBodies { get; init; }
+
     /// <summary>Directions in which it is held.</summary>
     public Axes Frozen
     {
