@@ -214,6 +214,19 @@ public class ChaseCameraTests : RaceTest
     }
 
     [Fact]
+    public void The_lens_sets_off_gently_to_another_height()
+    {
+        Start(Quiet with { Cars = 1 });
+        Host.Advance(2);
+        float before = Chase.carCamera.Position.Y;
+        Chase.height -= 2;
+        Host.Advance(0);
+        Assert.InRange(Chase.carCamera.Position.Y, before - 0.05f, before);
+        Host.Advance(2);
+        Assert.InRange(Chase.carCamera.Position.Y, before - 2.1f, before - 1.9f);
+    }
+
+    [Fact]
     public void A_shake_ends_in_real_time_and_leaves_nothing_behind()
     {
         Start(Quiet with { Cars = 1 });
