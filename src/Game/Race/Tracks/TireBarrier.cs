@@ -6,6 +6,8 @@ public class TireBarrier : Component
     const float KnockedAway = 2; // metres
 
     public float TimeToDisablePhysics = 5;
+    /// <summary>From now on cars pass through it.</summary>
+    public Action? CameToRest;
 
     RigidBody _rigidbodyComponent = null!;
     Collider _colliderComponent = null!;
@@ -31,6 +33,7 @@ public class TireBarrier : Component
         {
             _rigidbodyComponent.Kinematic = true;
             _colliderComponent.Enabled = Enabled = false;
+            CameToRest?.Invoke();
         }
     }
 }
