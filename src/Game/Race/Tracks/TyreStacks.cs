@@ -81,7 +81,8 @@ sealed class TyreStacks : Actor
         }
     }
 
-    bool LiesOnRoad(Actor stack) => road.Near(stack.Position.X, stack.Position.Z).Distance < RoadPath.HalfRoad;
+    /// <summary>Also with its edge alone.</summary>
+    bool LiesOnRoad(Actor stack) => road.Near(stack.Position.X, stack.Position.Z).Distance < RoadPath.HalfRoad + Radius;
 
     bool IsCarNear()
     {
