@@ -26,7 +26,7 @@ public class AfterExposedTriggerBoosterPerk(PerkTemplate data) : Perk
 
     public override void HandleUsed()
     {
-        Used?.Invoke(duration);
+        Used?.Invoke(coolDownTime);
         notActivated = true;
         this.MakeWaitRoutine(coolDownTime, () => notActivated = false);
     }
