@@ -55,6 +55,7 @@ public sealed class ViewJoinRequestToTeam : Popup
         AcceptGroupApplication(applicant, TeamOfPlayerView.TeamId, () =>
         {
             Forget(applicant);
+            SetTeamsLeadeboard();
             if (!Alive)
                 return;
             RequestLoadingUI.CompleteEvent();
