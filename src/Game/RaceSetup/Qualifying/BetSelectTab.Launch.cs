@@ -52,7 +52,6 @@ partial class BetSelectTab
             LoadingScreenUI.Instance?.Haste = haste;
     }
 
-    /// <summary>Trophies that still wait to be shown stay as they are: this race adds to them.</summary>
     static void Save()
     {
         RaceProfile.SaveCurrent(accepted: true);
