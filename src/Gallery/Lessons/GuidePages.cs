@@ -36,7 +36,7 @@ static class GuidePages
 
     static void Notice()
     {
-        Message(new CarOpenedMessage { carId = "s_5" });
+        Message(new CarOpenedMessage { carId = "s_12" });
         ObleraNotificationManager.Instance.ShowNotification(GameData.ObleraUnlockedNewCarNotificationId);
         Host.Advance(4);
     }

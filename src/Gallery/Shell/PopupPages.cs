@@ -49,7 +49,7 @@ static class PopupPages
     {
         AddMessage("Reveal/NewCar", () => new HaveNewCarMessage { carId = "s_9" }, after: 5.5f);
         AddMessage("Reveal/BetterCar", () => new HaveNewCarMessage { carId = "s_9", levelBefore = 1 }, after: 5.5f);
-        AddMessage("Reveal/CarLocked", () => new CarOpenedMessage { carId = "s_5" });
+        AddMessage("Reveal/CarLocked", () => new CarOpenedMessage { carId = "s_44" });
         AddMessage("Reveal/Booster", () => new BoosterOpenedMessage { boosterId = "shockwave_1" }, after: 3);
         AddMessage("Reveal/WelcomeCar", () => new WelcomeCarClaimMessageEvent());
         Add("Reveal/CarUnlocked", () =>
