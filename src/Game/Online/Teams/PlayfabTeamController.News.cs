@@ -19,10 +19,15 @@ public sealed partial class PlayfabTeamController
         OnDescriptionChangedListener(team);
     }
 
+    /// <summary>Whoever has come or gone, and whichever admin has let them: a ranking that counts otherwise is out of date.</summary>
     public static void EvaluteTeamMemberCount(Node dataSnapshot)
     {
-        if (int.TryParse(dataSnapshot.Text, out int count))
-            Change(FbgTeam, dataSnapshot, (team, _) => team.memberCountInTeam = count);
+        if (FbgTeam is not { } own || !int.TryParse(dataSnapshot.Text, out int count))
+            return;
+        own.memberCountInTeam = count;
+        TeamUpdated?.Invoke();
+        if (!TeamLeaderboardEntries.Exists(team => team.teamId == own.teamId && team.memberCountInTeam == count))
+            SetTeamsLeadeboard();
     }
 
     public static void EvaluateFlagChanged(Node dataSnapshot) => Change(FbgTeam, dataSnapshot, (team, flag) => team.teamFlag = flag);

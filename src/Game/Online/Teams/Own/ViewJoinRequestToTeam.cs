@@ -55,7 +55,6 @@ public sealed class ViewJoinRequestToTeam : Popup
         AcceptGroupApplication(applicant, TeamOfPlayerView.TeamId, () =>
         {
             Forget(applicant);
-            SetTeamsLeadeboard();
             if (!Alive)
                 return;
             RequestLoadingUI.CompleteEvent();
