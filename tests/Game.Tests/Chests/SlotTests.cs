@@ -63,6 +63,15 @@ public class SlotTests : ChestScreenTest
         Assert.Equal(64, PlayerProfile.Diamond);
     }
 
+    [Fact]
+    public void Who_has_every_card_is_promised_none_by_a_chest()
+    {
+        OpenMenu(new() { Level = 16, HasEverything = true }, () => LootProfile.AddStarLoot(15));
+        Press(Row.slots[0]);
+        Assert.Contains("Coins", Words);
+        Assert.DoesNotContain("Cards", Words);
+    }
+
     /// <param name="hoursLeft">Of the silver chest. None: no clock runs.</param>
     [Theory]
     [InlineData(null, ChestType.Bronze)]
