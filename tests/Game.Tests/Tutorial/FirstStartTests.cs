@@ -33,6 +33,7 @@ public class FirstStartTests : MenuTest
         Start();
         PlayUntil(() => IsRacing);
         Assert.Matches(@"^ID\d{6}$", PlayerProfile.RealName);
+        Assert.Same(TutorialScene.Road, WorldLoading.LoadingTrack); // the loading screen shows it, and the cars are set up for it
         List<Type> fired = [];
         foreach (var booster in GameController.PlayerCar.CarAbilityController!.CarAbilities)
             booster.OnBoosterStartUsed += used => fired.Add(used.GetType());

@@ -70,6 +70,7 @@ public class PlayScreen : BaseScreen
     {
         RaceSettings.Choose(GameData.GetLeagues().LeagueDatas[0]);
         RaceSettings.selectedLootInfo = RaceSetupSettings.GetTutorialRaceInfo();
+        SetupRules.UseTracks([new(TutorialScene.Road, 1)]); // the lesson has a road of its own
         GameManager.SetRaceLevel();
     }
 }
