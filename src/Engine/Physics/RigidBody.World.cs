@@ -22,8 +22,6 @@ partial class RigidBody
     Quaternion rotation, previousRotation;
     Vector3 centerBefore;
 
-    /// <summary>Place in the order in which bodies came into the world.</summary>
-    internal int Index { get; private set; }
     internal Vector3 VelocityBefore { get; private set; }
     internal Jitter2.Dynamics.RigidBody? Rigid => rigid;
 
@@ -83,7 +81,7 @@ partial class RigidBody
             return;
         var velocity = Velocity;
         var angularVelocity = AngularVelocity;
-        (rigid, Index) = Physics.Add(this);
+        rigid = Physics.Add(this);
         rigid.EnableCcd = MeetsFastBodies;
         TakePose(rigid);
         ApplyMass();
