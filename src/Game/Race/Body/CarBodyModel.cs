@@ -29,7 +29,7 @@ public class CarBodyModel : Model
         Wheels = [.. Enumerable.Range(0, 4).Select(wheel => new WheelPose { Hub = Shape.Hub(wheel) })];
         contact = Add(new Spot(SoftShape.Contact)
         {
-            Stands = Spot.Pose.Lying,
+            Lies = true,
             LocalPosition = new(0, 0.06f, 0),
             Size = new(Shape.Width * 0.66f, Shape.Length * 0.58f),
             Colour = new(0.04f, 0.05f, 0.10f),
@@ -84,7 +84,7 @@ public class CarBodyModel : Model
         if (Shape.Neon != 0)
             yield return new Spot(SoftShape.Glow)
             {
-                Stands = Spot.Pose.Lying,
+                Lies = true,
                 LocalPosition = new(0, 0.07f, 0),
                 Size = new(2.6f, 3.7f),
                 Colour = Tint.Hex(Shape.Neon),
