@@ -11,12 +11,6 @@ sealed record RewardSetKeys(string Time, TimeSpan Wait, string Given, string? St
     /// <param name="otherwise">For a set that has never been stored.</param>
     public string ReadTime(string otherwise) => Clock.EndOf(Wait, Preferences.Text(Time, otherwise));
 
-    /// <summary>An unreadable moment never comes.</summary>
-    public static bool HasCome(string? moment) => moment != null && Clock.TryRead(moment, out var time) && time <= Clock.Now;
-
-    /// <summary>An unreadable moment does not lie ahead either.</summary>
-    public static bool LiesAhead(string moment) => Clock.TryRead(moment, out var time) && time > Clock.Now;
-
     /// <summary>Lays what is stored over fresh slots.</summary>
     /// <returns>False when the set has never been stored.</returns>
     public bool TryReadInto(List<DailyRewardData> slots)
