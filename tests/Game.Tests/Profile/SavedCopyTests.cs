@@ -18,7 +18,7 @@ public sealed class SavedCopyTests : ProfileTest
             IsLootClaimed = true,
             extraCoin = 30,
             lootCollectableCar = { lootObjects = [new("s_1", 5), new("s_5", 2)] },
-        }, true, false, false);
+        }, openNotifyPopup: false);
         Hold("s_1", 25);
 
         var copy = Copy();
