@@ -43,7 +43,7 @@ public sealed partial class ProgressPopup : Popup
     {
         if (IsVip)
             return;
-        NotifyController.PlayerProfileEventListenerAddFirst(new VipChanceFromProgressMessageEvent(), regimeProgressData == null);
+        NotifyController.PlayerProfileEventListenerAddFirst(new VipChanceFromProgressMessageEvent(), openNotifyPopup: regimeProgressData == null);
         OnPressedExitButton();
     }
 
