@@ -75,10 +75,7 @@ public static partial class LootProfile
         Preferences.Set(place + LConstants.NoDoubleLootWithAd, chest.noDoubleWithAd);
         DeleteCards(chest.lootId); // it may have had more of them
         foreach (var (key, value) in CardItems(chest))
-            if (value is int count)
-                Preferences.Set(key, count);
-            else
-                Preferences.Set(key, (string)value);
+            Preferences.SetAny(key, value);
     }
 
     static IEnumerable<(string Key, object Value)> CardItems(LootData chest)

@@ -27,10 +27,7 @@ sealed record RewardSetKeys(string Time, TimeSpan Wait, string Given, string? St
     public void Write(string time, List<DailyRewardData> slots)
     {
         foreach (var (key, value) in Items(time, slots))
-            if (value is int flag)
-                Preferences.Set(key, flag);
-            else
-                Preferences.Set(key, (string)value);
+            Preferences.SetAny(key, value);
     }
 
     public void Delete(List<DailyRewardData> slots)
