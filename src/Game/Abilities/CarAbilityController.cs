@@ -131,7 +131,7 @@ public partial class CarAbilityController : Actor
         foreach (var chosen in boosters)
         {
             var booster = Booster.Make(chosen.boosterID, owner: this, under: this);
-            booster.InitAbiltyData(boosters.First(record => record.boosterID == chosen.boosterID));
+            booster.InitAbiltyData(boosters.First(record => record.boosterID == chosen.boosterID)); // of two with one id, the first counts
             booster.InitChild();
             CarAbilities.Add(booster);
         }

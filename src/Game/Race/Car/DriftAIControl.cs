@@ -38,6 +38,7 @@ public partial class DriftAIControl : AIControlBase
     public float DragMultiplier = 1;
     /// <summary>Hold still.</summary>
     public bool stop;
+    /// <summary>What the sensor found last. Noted for opponents alone, though every driver looks.</summary>
     public bool leftOpen;
     public bool rightOpen;
     public bool forwardOpen;
