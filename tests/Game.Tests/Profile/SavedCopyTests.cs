@@ -28,6 +28,22 @@ public sealed class SavedCopyTests : ProfileTest
         Assert.Contains("#(s_1+1+25+1+0+0+default+default+0-1+0),(s_70+", copy["*C"]);
     }
 
+    /// <summary>Copies of earlier versions have them, and the store's keys end in their names.</summary>
+    [Theory]
+    [InlineData("*C", "carId:String Level:Int32 carCollected:Int32 levelconfigMultiplier:Single RacedCount:Int32 CarWon:Int32 "
+        + "currentCarSkin:String carSkin:String carColors:String carColorID:String")]
+    [InlineData("*B", "boosterId:String abilityCollected:Int32 abilityLevel:Int32 usedCountOfBooster:Int32")]
+    [InlineData("*M", "mission_id:String mission_type:Int32 mission_coin:Int32 mission_finish_pole:Int32 mission_car_id:String "
+        + "mission_booster_id:String mission_target_complete:Int32 mission_completed_count:Int32 mission_diamond:Int32 mission_key:Int32 "
+        + "mission_endTime:String mission_claimed:Int32")]
+    public void Tables_keep_their_columns(string table, string columns)
+    {
+        PlayfabCloudStorageController.SendAllDatasToPlayfab();
+        string[] parts = Copy()[table].Split('&', '#');
+        string[] names = parts[0].Trim('(', ')').Split('+'), types = parts[1].Trim('(', ')').Split('+');
+        Assert.Equal(columns, string.Join(' ', names.Zip(types, (name, type) => $"{name}:{type.Replace("System.", "")}")));
+    }
+
     [Fact]
     public void A_car_that_is_listed_twice_costs_no_other_car()
     {
