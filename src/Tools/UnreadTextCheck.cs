@@ -13,7 +13,7 @@ static partial class UnreadTextCheck
         var quoted = Quoted.Matches(source).Select(match => match.Groups["text"].Value).ToHashSet();
         var patterns = quoted.Where(text => Hole.IsMatch(text)).Select(PatternOf).Where(pattern => pattern != null).ToList();
         return
-            from key in Json.Read<Dictionary<string, string>>(File.ReadAllText(Content.File($"Texts/en/{Table}.json")))!.Keys
+            from key in Json.ReadFile<Dictionary<string, string>>(Content.File($"Texts/en/{Table}.json"))!.Keys
             let phrase = key.EndsWith("_One") ? key[..^"_One".Length] : key // of the two forms, code names the other
             where !quoted.Contains(phrase) && !IsJoined(phrase, quoted) && !patterns.Exists(pattern => pattern!.IsMatch(phrase))
             select $"Texts/en/{Table}.json, {key}: nothing shows this text";

@@ -143,7 +143,7 @@ sealed partial class ProofReading(Proof proof)
     static HashSet<string> KeysThatAreNoWords()
     {
         var entries = Directory.EnumerateFiles(Content.File("Texts/en"), "*.json")
-            .SelectMany(file => Json.Read<Dictionary<string, string>>(File.ReadAllText(file))!)
+            .SelectMany(file => Json.ReadFile<Dictionary<string, string>>(file)!)
             .ToList();
         return [.. entries.Select(entry => entry.Key).Where(key => JoinedWords.IsMatch(key)).Except(entries.Select(entry => entry.Value))];
     }

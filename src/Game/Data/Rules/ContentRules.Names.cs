@@ -53,7 +53,7 @@ public sealed partial class ContentRules
             if (record == null)
                 Must(false, $"{path}: no record is known for this table");
             else
-                Try(path, () => Json.Verify(text, record));
+                Try(path + ".json", () => Json.Verify(text, record));
             foreach (var named in TablePath.Matches(text).Select(match => match.Groups[1].Value))
                 Must(files.ContainsKey(named), $"{path}: no table '{named}'");
         }

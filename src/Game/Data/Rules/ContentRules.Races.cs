@@ -143,7 +143,7 @@ public sealed partial class ContentRules
 
     void Settings()
     {
-        var settings = Assets.Find<Settings>("Settings") ?? throw new InvalidDataException("the table is missing");
+        var settings = Assets.Find<Settings>("Settings") ?? throw new InvalidDataException("Settings is missing");
         var layers = settings.m_LayerSettings;
         var sounds = settings.m_SoundSettings;
         Must(layers.RoadMask.LayerInMask(Layers.Road) && layers.BrakingGroundMask.LayerInMask(Layers.BrakingGround),
