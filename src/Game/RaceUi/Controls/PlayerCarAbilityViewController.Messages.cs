@@ -44,7 +44,7 @@ partial class PlayerCarAbilityViewController
         closingText = After(MathF.Max(2, Reading.SecondsAtTheWheel(message)), CloseText);
     }
 
-    void CloseMessages()
+    public void CloseMessages()
     {
         text?.Destroy();
         CloseText();
