@@ -11,7 +11,7 @@ sealed class Formation : Component
     /// <summary>A car counts as being where it will be in so many seconds, or it would swing about its mark.</summary>
     const float Foresight = 1.2f;
     /// <summary>Metres a second. Slower cars are held back less, so that they get away from the grid.</summary>
-    const float Slow = 8;
+    const float Slow = 12;
 
     (CarController Car, float Metres)[] marks = [];
 
