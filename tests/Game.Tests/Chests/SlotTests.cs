@@ -58,7 +58,7 @@ public class SlotTests : ChestScreenTest
         Play(.15f);
         Tap(Popup.openWithDiamondButton);
         Assert.Equal(100, PlayerProfile.Diamond);
-        Play(.6f);
+        Play(.7f);
         Tap(Popup.openWithDiamondButton);
         Assert.Equal(64, PlayerProfile.Diamond);
     }

@@ -88,7 +88,7 @@ public class HurriedPressTests : ShopTest
     }
 
     [Theory]
-    [InlineData(.5f)]
+    [InlineData(.75f)]
     [InlineData(.9f)]
     public void Enter_alone_earns_prize_after_prize(float beat)
     {

@@ -65,9 +65,7 @@ public sealed class LeagueSelectUi : Element
             if (haste.IsWanted)
                 Dissolve.Begin(); // the veil has not faded yet
             SetLockedState(false);
-            var settling = Punch(.05f, .4f, swings: 2);
-            if (haste.IsWanted)
-                yield return settling; // the other half of a double click is not meant for what lies behind the blocker
+            Punch(.05f, .4f, swings: 2);
         }
         finally
         {

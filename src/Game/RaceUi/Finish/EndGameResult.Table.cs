@@ -12,8 +12,6 @@ partial class EndGameResult
 
     public void OnPressedSkipLeagueLeaderboard()
     {
-        if (IsListTheTable && Unlisted.Count > 0) // the player has asked for the way on: it waits for no more than a look at the last rows
-            After(RowEvery, () => skipToMenuButton.ComesUnasked = false);
         ListTheRest();
         skipToNextRaceButton.Active = false;
         GameController.Instance.SetFastForward(1);
@@ -94,7 +92,6 @@ partial class EndGameResult
         Cue.Play(PaysOut ? "coin_gain" : "cash_tick");
         comboResultView.Hurry();
         yield return haste.Pause(.6f);
-        skipToMenuButton.ComesUnasked = haste.IsWanted; // who has not hurried the table waits for the button
         ShowWayOn();
     }
 

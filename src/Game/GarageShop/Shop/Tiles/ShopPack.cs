@@ -69,7 +69,6 @@ public class ShopPack : Element
     protected void OpenByPicture()
     {
         Attach(new Yielding());
-        WantsALook = true; // or a hand that taps a gift away would open what lies below it
         Pressed = () =>
         {
             Pressable.Click?.Invoke();
