@@ -75,7 +75,6 @@ public static partial class PlayerProfile
         set
         {
             SaveSystem.SetInt(C.InstantBoosterCount, Math.Max(value, 0));
-            KnownShortages.Follow(Supply.InstantBoosters, InstantBoosterCount);
             OnInstantBoosterCountChanged?.Invoke(InstantBoosterCount);
         }
     }
@@ -86,7 +85,6 @@ public static partial class PlayerProfile
         set
         {
             SaveSystem.SetInt(C.PerfectLaunchBoosterCount, Math.Max(value, 0));
-            KnownShortages.Follow(Supply.PerfectLaunches, PerfectLaunchBoosterCount);
             OnPerfectLaunchBoosterCountChanged?.Invoke(PerfectLaunchBoosterCount);
         }
     }
