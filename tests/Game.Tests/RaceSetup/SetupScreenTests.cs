@@ -411,8 +411,10 @@ public class SetupScreenTests : SetupTest
         Assert.Equal((true, goesOn), (Setup.IsShown, Qualifying.IsShown));
     }
 
-    [Fact]
-    public void The_car_that_is_taken_in_the_showroom_qualifies()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_car_that_is_taken_in_the_showroom_qualifies(bool closesGameFirst)
     {
         OpenMenu(prepare: () => MadeUpPlayer.ChooseLeague(1, "s_1"));
         Enter(Normal[1]);
@@ -421,6 +423,12 @@ public class SetupScreenTests : SetupTest
         string next = showroom.selectableCarsIds[1];
         Page(Key.Right);
         showroom.OnPressedUseCarButton();
+        if (closesGameFirst)
+        {
+            KillAndRestart();
+            Enter(Normal[1]);
+            Press(Setup.acceptButton);
+        }
         Await<BetSelectTab>();
         Assert.Equal(next, Race.playerRace.racerCar.racerCarId);
     }
