@@ -36,7 +36,7 @@ public static partial class RegimeProfile
 
     public static void GiveReachedNotification(string regimeId)
     {
-        NotifyController.messages.RemoveAll(message => message is LevelUpMessage); // one that still waits would show this level too
+        NotifyController.Withdraw<LevelUpMessage>(); // one that still waits would show this level too
         NotifyController.PlayerProfileEventListenerAddFirst(new LevelUpMessage { levelMessage = MenuWords.Word("LevelUp_Text") });
     }
 

@@ -40,6 +40,9 @@ public static partial class NotifyController
 
     public static void RemoveInfoMessage(MessageEvent message) => messages.Remove(message);
 
+    /// <summary>All of that kind that still wait.</summary>
+    public static void Withdraw<T>() where T : MessageEvent => messages.RemoveAll(message => message is T);
+
     /// <summary>Coins and stars are passed over: the hub collects them together.</summary>
     public static MessageEvent? NextToShow => messages.Find(message => message is not ICollectableMessages && !message.Waits);
 
