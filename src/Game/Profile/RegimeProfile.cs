@@ -109,7 +109,6 @@ public static partial class RegimeProfile
             return;
         PlayerProfile.InvitingBossLeagueIds = [.. waiting, boss.leagueId];
         NotifyController.InviteToNextBoss();
-        Leagues.LastLeagueOpenedBossLeagueId(boss.leagueId);
     }
 
     /// <summary>The record by which tournaments open.</summary>

@@ -81,8 +81,6 @@ public sealed class BossRaceInviteMessageEventView : Popup
         Dissolve.Begin();
         Destroy();
         menu.notifyPopup.CloseLoudly();
-        if (Leagues.GetLastOpenedBossLeagueId() != "") // the set-up opens on the newest boss, who may be a later one
-            Leagues.LastLeagueOpenedBossLeagueId(targetLeague.leagueId);
         menu.playScreen.SkipRaceSetupScreenWithTargetLeague(true, targetLeague);
     }
 
