@@ -19,6 +19,12 @@ static class RaceControlPages
         });
         Add("Launch", 0, () => { });
         Add("PerfectLaunch", .2f, () => Keyboard.Press(Key.Space));
+        Gallery.Add("Controls/NoLaunch", _ =>
+        {
+            PlayerProfile.PerfectLaunchBoosterCount = 0;
+            Race.Run(0);
+            Keyboard.Press(Key.Space);
+        });
         Add("Cooling", 7, () => { });
         Add("Ready", 16, () => { });
         Add("Aiming", 16, () => Hold(2));
