@@ -52,15 +52,19 @@ static class RaceControlPages
             Bar.alert = true;
             Host.Advance(6);
         });
-        Gallery.Add("Controls/Instant", _ =>
-        {
-            PlayerProfile.RaceCount = 5;
-            PlayerProfile.InstantBoosterCount = 12;
-            Preferences.Set(Backend.World.StreetTrophies, 5000);
-            Race.Run(secondsAfterStart: 16);
-            Keyboard.Press(Key.One); // loads again, and an instant booster would fire it
-        });
+        AddInstants("Instant", stock: 12, () => Keyboard.Press(Key.One)); // loads again, and an instant booster would fire it
+        AddInstants("NoInstant", stock: 0, () => Pointer.Tap(Bar.instantBoosterParent));
     }
+
+    static void AddInstants(string name, int stock, Action then) => Gallery.Add($"Controls/{name}", _ =>
+    {
+        PlayerProfile.RaceCount = 5;
+        PlayerProfile.IsInstantBoosterSignShowed = stock == 0; // it would bring one
+        PlayerProfile.InstantBoosterCount = stock;
+        Preferences.Set(Backend.World.StreetTrophies, 5000);
+        Race.Run(secondsAfterStart: 16);
+        then();
+    });
 
     static void Add(string name, float secondsAfterStart, Action then) => Gallery.Add($"Controls/{name}", _ =>
     {
