@@ -13,6 +13,7 @@ static class SetupPages
     {
         Gallery.Add("RaceType/Locked", _ => ShowDoors(new() { Level = 1 }));
         Gallery.Add("RaceType/Open", _ => ShowDoors(player));
+        Gallery.Add("RaceType/NoBossYet", _ => ShowDoors(player, () => BeatBosses(5)));
         DefineLeagues();
         DefineChoices();
         DefineQualifying();
@@ -74,9 +75,9 @@ static class SetupPages
         });
     }
 
-    static void ShowDoors(MadeUpPlayer who)
+    static void ShowDoors(MadeUpPlayer who, Action? prepare = null)
     {
-        who.OpenMenu();
+        who.OpenMenu(prepare);
         Menu.SetRaceTypeScreen();
     }
 
