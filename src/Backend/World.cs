@@ -42,6 +42,7 @@ public sealed partial class World : IDisposable
 
     /// <param name="path">None: in memory, gone with the process.</param>
     /// <param name="clock">Universal time.</param>
+    /// <exception cref="NewerVersionException">A newer version has played with the file.</exception>
     public World(string? path, ServiceContent content, Func<DateTime> clock, Random random)
     {
         this.content = content;

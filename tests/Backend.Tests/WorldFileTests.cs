@@ -80,4 +80,19 @@ public sealed class WorldFileTests : IDisposable
         using var file = new Database(Path, steps);
         Assert.True(file.Any($"SELECT 1 FROM team JOIN member ON team = name WHERE size IS NULL"));
     }
+
+    [Fact]
+    public void Only_a_count_that_is_whole_tells_of_a_newer_version()
+    {
+        BeginWith(steps);
+        Assert.Throws<NewerVersionException>(() => new Database(Path, steps[..2]));
+        byte[] whole = File.ReadAllBytes(Path);
+        for (int bit = 0; bit < 32; bit++)
+        {
+            byte[] damaged = [.. whole];
+            damaged[68 + bit / 8] ^= (byte)(1 << bit % 8); // in the application_id
+            File.WriteAllBytes(Path, damaged);
+            Assert.True(Database.IsDamage(Assert.Throws<SqliteException>(() => new Database(Path, steps))));
+        }
+    }
 }

@@ -34,7 +34,7 @@ public sealed class Session : IDisposable
     /// <summary>Ends the session that was open before.</summary>
     /// <param name="folder">None: all in memory, gone with the process.</param>
     /// <param name="content">None: what the game ships with.</param>
-    /// <exception cref="DataFolderException">Another game runs on the folder, or the disk refuses.</exception>
+    /// <exception cref="DataFolderException">Another game runs on the folder, a newer version has played there, or the disk refuses.</exception>
     public static Session Open(string? folder, ServiceContent? content = null)
     {
         current?.Dispose();
@@ -45,11 +45,14 @@ public sealed class Session : IDisposable
             claim = folder == null ? null : Claim(folder);
             return current = new(folder, claim, content);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Data.Common.DbException or NewerVersionException)
         {
             Preferences.Close();
             claim?.Dispose();
-            throw new DataFolderException(Texts.Fill(MenuWords.Word("Trouble_Folder"), folder, error.Message), error);
+            string trouble = error is NewerVersionException
+                ? MenuWords.Word("Trouble_NewerVersion")
+                : Texts.Fill(MenuWords.Word("Trouble_Folder"), folder, error.Message);
+            throw new DataFolderException(trouble, error);
         }
     }
 
@@ -73,14 +76,14 @@ public sealed class Session : IDisposable
         this.folder = folder;
         this.claim = claim;
         RemoveForeignLogs();
-        Preferences.Open(PathOf(StoreFile));
+        World = new(PathOf(WorldFile), content, () => Clock.UtcNow, folder == null ? new(1) : new());
+        Preferences.Open(PathOf(StoreFile)); // after the world, which tells whether a newer version has played: it may keep its store in another way
         Clock.Start();
         DeviceId = ReadDeviceId();
         KeepDeviceId();
         Settings = Read<DeviceSettings>(SettingsFile) ?? new();
         EventRecord.FilePath = Settings.WriteEvents ? PathOf("events.log") : null;
 
-        World = new(PathOf(WorldFile), content, () => Clock.UtcNow, folder == null ? new(1) : new());
         if (World.DamagedFile != null)
             Log.Warning($"The saved copy could not be read. It was set aside as {World.DamagedFile}.");
         Client = new(World) { Country = Device.CountryCode, Offline = Settings.Offline, Trouble = error => Log.Error(error) };

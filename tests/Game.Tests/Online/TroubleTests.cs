@@ -263,6 +263,21 @@ public sealed class TroubleTests : OnlineTest
         Launch();
     }
 
+    /// <summary>That version may keep its store in a way that would pass for damage here.</summary>
+    [Fact]
+    public void A_folder_that_a_newer_version_has_played_on_is_left_as_it_is()
+    {
+        PlayAndQuit();
+        RunSql("INSERT INTO preference VALUES ('Route', x'0102')");
+        using (var world = OpenSql(WorldFile))
+            Run(world, "PRAGMA application_id = 0x7F7F7F7F");
+        string[] files = Directory.GetFiles(Folder);
+
+        Assert.Contains("newer version", Assert.Throws<DataFolderException>(() => Session.Open(Folder, Service)).Message);
+
+        Assert.Equal(files.Order(), Directory.GetFiles(Folder).Order());
+    }
+
     [Fact]
     public void A_world_that_cannot_be_written_does_not_bar_the_game_when_an_edition_has_ended()
     {
