@@ -53,7 +53,12 @@ static class RaceControlPages
             Host.Advance(6);
         });
         AddInstants("Instant", stock: 12, () => Keyboard.Press(Key.One)); // loads again, and an instant booster would fire it
-        AddInstants("NoInstant", stock: 0, () => Pointer.Tap(Bar.instantBoosterParent));
+        AddInstants("NoInstant", stock: 0, () =>
+        {
+            Keyboard.Press(Key.One);
+            Host.Advance(1);
+            Keyboard.Press(Key.One);
+        });
     }
 
     static void AddInstants(string name, int stock, Action then) => Gallery.Add($"Controls/{name}", _ =>
