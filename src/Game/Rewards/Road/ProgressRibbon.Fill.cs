@@ -75,7 +75,7 @@ public sealed partial class ProgressRibbon
 
     void Celebrate(GiftMark mark)
     {
-        mark.IsReached = true;
+        mark.IsTaken = true;
         mark.Punch(1, .5f, swings: 2);
         NextGift.Punch(.25f, .5f, swings: 2);
         Parent?.Add(new Confetti());
