@@ -13,7 +13,7 @@ public sealed class MemoryScene : Element
 
     public MemoryScene() => Children =
     [
-        new Logo(520) { Top = 130 },
+        new Logo(520) { Top = 62 },
         new GameTips { Bottom = 290, Height = 210 },
         new Element
         {
