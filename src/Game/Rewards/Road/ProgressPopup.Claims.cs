@@ -27,6 +27,7 @@ public sealed partial class ProgressPopup
             RegimeProfile.GivePrize(point, RoadGifts.Deliver, isLegend: false, giveLegend: isVipGift);
         }
         ShowGifts();
+        RegimeProfile.UpdatedTrophyGift?.Invoke();
         OnProgressRewardGived?.Invoke();
     }
 }

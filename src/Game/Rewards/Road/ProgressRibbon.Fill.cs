@@ -73,6 +73,7 @@ public sealed partial class ProgressRibbon
         sounds.StopFillSound();
     }
 
+    /// <summary>The tick comes first: the road opens at once, and whoever leaves the gift there finds the parcel back.</summary>
     void Celebrate(GiftMark mark)
     {
         mark.IsTaken = true;

@@ -13,7 +13,6 @@ public sealed class ProgressSeperator : RoadStop
     public RTPair Point { get; }
     public Button normalProgressRewardClaim => Free.Claim;
     public Button vipProgressRewardClaim => Vip.Claim;
-    public bool HasGiftToClaim => Free.Stage == GiftStage.Ready || Vip.Stage == GiftStage.Ready;
 
     public Action<ProgressSeperator>? OnPressedNormalClaim { get; set; }
     public Action<ProgressSeperator>? OnPressedVipClaim { get; set; }
