@@ -63,13 +63,13 @@ public class RoadTests : MenuTest
             bool isMarked = Hub.progressButton.Badge.Text == Badge.Notice;
             Press(Hub.regimeRibbon);
             Play(2.6f);
-            var claims = Menu.progressPopup.Rows.SelectMany(ClaimsOf).ToList();
-            Assert.Equal((isMarked, isMarked), (claims.Exists(claim => claim.IsShown), claims.Exists(CanPress)));
-            var ticked = Menu.progressPopup.Rows.Where(row => RoadGifts.PointsOf(GameData.StreetLevel).Contains(row.Point))
-                .Zip(Hub.regimeRibbon.Marks, (row, mark) => mark.IsTaken ? row : null).OfType<ProgressSeperator>();
-            Assert.DoesNotContain(ticked.SelectMany(ClaimsOf), claim => claim.IsShown);
+            var waiting = Menu.progressPopup.Rows.Where(row => ClaimsOf(row).Any(claim => claim.IsShown)).ToList();
+            var claims = waiting.SelectMany(ClaimsOf).Where(CanPress).ToList();
+            Assert.Equal((isMarked, isMarked), (waiting.Count > 0, claims.Count > 0));
+            foreach (var (point, mark) in RoadGifts.PointsOf(GameData.StreetLevel).Zip(Hub.regimeRibbon.Marks))
+                Assert.False(mark.IsTaken && waiting.Exists(row => row.Point == point));
             if (isMarked && chance.Next(2) == 0)
-                Tap(claims.Find(CanPress)!);
+                Tap(claims[0]);
             PassOtherMessagesUntil(() => !Menu.IsBusyWithMessages);
             Press(Key.Escape);
             PlayUntil(() => CanPress(Hub.acceptButton));
