@@ -15,9 +15,12 @@ public sealed partial class World
             if (old == null && value != 0 && IsLateForEdition(player, name, version))
                 continue;
             long next = name == TrophyBoard ? value : Math.Clamp((old ?? 0) + value, int.MinValue, int.MaxValue);
-            // A new row for every new value: among equals, the one who reached it first stands first.
+            // Every new value is the last one reached: among equals, the one who reached it first stands first.
             if (next != old)
-                database.Run($"INSERT OR REPLACE INTO statistic (account, name, version, value) VALUES ({player}, {name}, {version}, {next})");
+                database.Run($"""
+                    INSERT INTO statistic (account, name, version, value) VALUES ({player}, {name}, {version}, {next})
+                    ON CONFLICT DO UPDATE SET reached = excluded.reached, value = excluded.value
+                    """);
         }
         return true;
     }

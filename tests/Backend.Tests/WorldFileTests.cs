@@ -29,6 +29,39 @@ public sealed class WorldFileTests : IDisposable
         Assert.Contains("More rain", File.ReadAllText(System.IO.Path.Combine(folder, "world.feedback.txt")));
     }
 
+    [Fact]
+    public void What_a_later_version_notes_in_any_table_stays_there()
+    {
+        Play(day: 1);
+        var noted = Bench.Tables.ToDictionary(table => table, table => Change($"UPDATE {table} SET later = 'noted'"));
+        Assert.DoesNotContain(0, noted.Values); // or the days leave out what fills that table
+        Play(day: 2);
+        Assert.Equal(noted, Bench.Tables.ToDictionary(table => table, table => Change($"UPDATE {table} SET later = '' WHERE later = 'noted'")));
+    }
+
+    void Play(int day)
+    {
+        using var bench = new Bench(path: Path);
+        bench.Now += TimeSpan.FromDays(day);
+        var ada = bench.Join("a");
+        var ben = bench.Join("b");
+        ada.Do((done, failed) => ada.Client.Link("a", done, failed));
+        ada.Do((done, failed) => ada.Client.UpdateUserData(new Dictionary<string, string?> { ["Coin"] = $"{day}" }, null, done, failed));
+        ada.Do((done, failed) => ada.Client.PostStatistics([new("TrophyLeaderboard", 70 * day), new("CoinLeaderboard", 50)], done, failed));
+        ada.Do((done, failed) => ada.Client.ReportAdActivity("watched", "wheel", "spin", done, failed));
+        bench.World.Grant(ada.Id, "spin", 2);
+        ben.Apply(ada.Team ?? ada.Found("Gulls"));
+    }
+
+    int Change(string statement)
+    {
+        using var connection = new SqliteConnection($"Data Source={Path};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = statement;
+        return command.ExecuteNonQuery();
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(9000)]
