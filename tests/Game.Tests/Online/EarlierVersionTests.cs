@@ -64,7 +64,7 @@ public sealed class EarlierVersionTests : OnlineTest
                 Assert.Null(world.DamagedFile);
             hadAll |= had.SequenceEqual(StepsHad());
         }
-        Assert.True(hadAll, "Play an evening, zip the data folder and add it here.");
+        Assert.True(hadAll, "The tables have a new step. Play an evening with it, zip the data folder and put it beside this test as played-VERSION.zip.");
     }
 
     string WorldFile => Path.Combine(Folder, "world.db");
