@@ -21,8 +21,8 @@ sealed class Bench : IDisposable
         Teams = [.. Enumerable.Range(1, 24).Select(i => ($"Team {i}", "We race."))],
     };
 
-    /// <summary>In each of them the next version may want another column, so every world of a bench has one: no statement may rely on their number.</summary>
     public static readonly string[] Tables = TablesOfTheService();
+    /// <summary>Each table of a bench has one more column, as a later version may add it: no statement may rely on their number.</summary>
     static readonly string[] steps = [.. World.Steps, .. Tables.Select(table => $"ALTER TABLE {table} ADD COLUMN later TEXT")];
 
     static string[] TablesOfTheService()
