@@ -70,6 +70,7 @@ public partial class CameraController : Singleton<CameraController>
         var director = GameController.Instance;
         Actor.Position = director.cameraStartPosition.Position;
         Actor.LookAt(GameController.PlayerCar.Actor.Position);
+        director.OnStartRaceAction += DrawNear;
         if (!director.isOvercast || RaceSettings.selectedLootInfo is not { WeatherState: WeatherState.Rain } race)
             return;
         (race.CurrentTrack!.key.isWinter ? snowParticle : rainParticle)?.Active = true;
