@@ -9,6 +9,7 @@ public sealed class Particles(SoftShape shape) : Soft
 {
     const int Most = 2400;
     const float ClearNear = 4, ClearFar = 9; // metres: smoke and paper thin out before they would fill the picture
+    const float MostLean = 0.9f; // all clouds have one outline, so each leans another way; the light on them still comes from above
 
     struct Particle
     {
@@ -152,7 +153,7 @@ public sealed class Particles(SoftShape shape) : Soft
                 Rise = Rise,
                 Drag = MathF.Max(Drag, 0.01f),
                 Length = Length,
-                Turn = Tumble == 0 ? 0 : Chance() * MathF.PI,
+                Turn = Chance() * (Tumble != 0 ? MathF.PI : Shape == SoftShape.Smoke ? MostLean : 0),
                 TurnSpeed = Tumble * Chance() * MathF.PI / 180,
             };
             next = (next + 1) % Most;
