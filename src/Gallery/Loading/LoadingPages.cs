@@ -7,6 +7,7 @@ static class LoadingPages
     {
         Gallery.Add("Loading/Track", scene => ShowCard(scene, new()));
         Gallery.Add("Loading/Boss", scene => ShowCard(scene, new() { Boss = true }));
+        Gallery.Add("Loading/FirstBoss", scene => ShowCard(scene, new() { Boss = true }, () => RaceSettings.selectedLeague = GameData.GetLeagues().BossLeagues[0]));
         Gallery.Add("Loading/Series", scene => ShowCard(scene, new(), () =>
         {
             RaceSettings.selectedLootInfo.tracks = RaceSettings.GetFirstTracksOfLeagues(RaceSettings.selectedLeague, 3);

@@ -1,8 +1,8 @@
 namespace Kerbstorm;
 
 /// <summary>
-/// The whole trophy road, where its gifts are claimed. From the hub it shows where the player stands; during a gain it
-/// presents the gift that was just reached.
+/// The whole trophy road, where its gifts are claimed. From the hub it shows the last gift left behind, or where the
+/// player stands; during a gain it presents the gift that was just reached.
 /// </summary>
 public sealed partial class ProgressPopup : Popup
 {

@@ -27,7 +27,7 @@ public static class ShopProfile
         set => SaveSystem.SetInt(IsStarterPackGive, value ? 1 : 0);
     }
 
-    /// <summary>Of the offers that come at a start, the kind that was shown last. It leaves the next turn to the others.</summary>
+    /// <summary>Of the kinds of offers that come at a start, the one that was shown last. It leaves the next turn to the others.</summary>
     public static string LastOffer { get => Preferences.Text(LastOfferKey); set => Preferences.Set(LastOfferKey, value); }
 
     static Pack? Starter => AppPurchaseController.ShopPacks.Find(pack => pack.packName == StarterPack);
