@@ -258,7 +258,7 @@ public sealed partial class LootOpenedScreen : Element
     static Button SkipButton() => new("Interface", "Chest_Skip")
     {
         Top = 1016,
-        Size = new(164, 72),
+        Size = new(SkipWidth, 72),
         Offset = new(CounterAside, 0),
         Shortcut = Key.Escape,
     };
