@@ -6,7 +6,8 @@ namespace Engine;
 public sealed class Proof
 {
     /// <param name="Box">All of the element, also what is clipped away.</param>
-    public sealed record Drawn(Element Element, SKRect Box);
+    /// <param name="Corners">Of that, clockwise: where it is turned, its box is larger.</param>
+    public sealed record Drawn(Element Element, SKRect Box, SKPoint[] Corners);
 
     /// <param name="Order">Its element's place in <see cref="Elements"/>.</param>
     /// <param name="Corners">Around its capitals, clockwise.</param>
@@ -43,15 +44,15 @@ public sealed class Proof
 
     internal void Begin(Element element, SKCanvas canvas)
     {
-        Elements.Add(new(element, canvas.TotalMatrix.MapRect(element.Area)));
+        Elements.Add(new(element, canvas.TotalMatrix.MapRect(element.Area), CornersOf(element.Area, canvas)));
         Fit = 1;
     }
 
     internal void Note(SKCanvas canvas, string text, SKRect box, float size, float fit, bool lacksLetters)
-    {
-        SKPoint[] corners = [new(box.Left, box.Top), new(box.Right, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom)];
-        Texts.Add(new(Elements.Count - 1, text, canvas.TotalMatrix.MapPoints(corners), size / Fit, fit * Fit, lacksLetters));
-    }
+        => Texts.Add(new(Elements.Count - 1, text, CornersOf(box, canvas), size / Fit, fit * Fit, lacksLetters));
+
+    static SKPoint[] CornersOf(SKRect box, SKCanvas canvas) => canvas.TotalMatrix.MapPoints(
+        [new(box.Left, box.Top), new(box.Right, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom)]);
 
     internal static bool IsWordless(in SpriteKey key) => wordless.Contains(key);
 
