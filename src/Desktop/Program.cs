@@ -38,6 +38,7 @@ catch (DataFolderException trouble)
 catch (DllNotFoundException missing) when (missing.Message.Contains(Raylib_cs.Raylib.NativeLibName))
 {
     // Raylib brings no library for Linux on ARM, say. Where the system has its own, that one is found.
+    errors.Add(missing);
     Outside.Complain("Kerbstorm's window has no build for this system. On Linux it needs a 64-bit Intel or AMD processor, and glibc 2.35 or newer.");
     return 1;
 }

@@ -40,9 +40,10 @@ public sealed class ErrorFile(string path)
         [
             Path.GetDirectoryName(Path.GetFullPath(path))!,
             AppContext.BaseDirectory,
+            Path.GetDirectoryName(Content.Root)!, // not always beside the program
             Environment.GetFolderPath(Environment.SpecialFolder.UserProfile),
         ];
-        foreach (string folder in folders.Select(Path.TrimEndingDirectorySeparator).Where(folder => folder.Length > 1))
+        foreach (string folder in folders.Select(Path.TrimEndingDirectorySeparator).Where(folder => folder.Length > 1).OrderByDescending(folder => folder.Length))
             text = text.Replace(folder, "…", StringComparison.OrdinalIgnoreCase);
         return text;
     }
