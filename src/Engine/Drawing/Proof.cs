@@ -48,8 +48,8 @@ public sealed class Proof
         Fit = 1;
     }
 
-    internal void Note(SKCanvas canvas, string text, SKRect box, float size, float fit, bool lacksLetters)
-        => Texts.Add(new(Elements.Count - 1, text, CornersOf(box, canvas), size / Fit, fit * Fit, lacksLetters));
+    internal void Note(SKCanvas canvas, string text, SKRect box, float size, float fit, bool lacksLetters) =>
+        Texts.Add(new(Elements.Count - 1, text, CornersOf(box, canvas), size / Fit, fit * Fit, lacksLetters));
 
     static SKPoint[] CornersOf(SKRect box, SKCanvas canvas) => canvas.TotalMatrix.MapPoints(
         [new(box.Left, box.Top), new(box.Right, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom)]);
