@@ -117,6 +117,17 @@ public sealed class TournamentPopupTests : OnlineMenuTest
     }
 
     [Fact]
+    public void Behind_a_small_prize_the_list_of_the_next_edition_begins_at_its_top()
+    {
+        FinishEdition(points: 250);
+        Press(Hub.tournamentButton);
+        Assert.True(Popup.TournamentLeaderboard.List.Position > 0); // at the player's place
+        Press(Popup.claimButton);
+        AssertNewEdition();
+        Assert.Equal(0, Popup.TournamentLeaderboard.List.Position);
+    }
+
+    [Fact]
     public void Closing_without_a_prize_joins_the_next_edition_also_when_the_first_try_fails()
     {
         int coins = FinishEdition(points: 1);

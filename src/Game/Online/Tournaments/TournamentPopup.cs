@@ -78,6 +78,7 @@ public sealed class TournamentPopup : Popup
 
     public void Init()
     {
+        bool isNextEdition = newTournamentJoin && TournamentNew;
         claimButton.Active = !TournamentNew && !waitForClaim && Result.PaysAnything;
         newTournamentJoin = !TournamentNew && !claimButton.Active;
         TournamentLeaderboard.Bottom = claimButton.Active ? 150 : 22;
@@ -86,6 +87,8 @@ public sealed class TournamentPopup : Popup
             Arrange(podium: claimButton.Active && TournamentRankOfPlayer is { Position: < 3 } own ? own.Position + 1 : 0);
         SetTournamentResult(Result);
         TournamentLeaderboard.Init();
+        if (isNextEdition)
+            TournamentLeaderboard.ScrollToStart();
         SetRank();
         if (belfry.CupOf > 0 && !hadCup)
             Celebrate();
