@@ -18,7 +18,7 @@ static class LookCommand
             return 0;
         }
         string code = arguments.Text("language", "en"), folder = arguments.Text("out", "pictures");
-        float[] moments = [.. arguments.Text("after", "1.5").Split(',').Select(float.Parse).Order()]; // by then what pops in has come to rest
+        float[] moments = [.. (arguments.Numbers("after", 0f, 600) ?? [1.5f]).Order()]; // by then what pops in has come to rest
         if (Texts.Languages.FirstOrDefault(language => language.Code == code) is not { } language)
             return Program.Fail($"There is no language {code}.");
         if (arguments.Names.Find(name => !Gallery.Below(name).Any()) is { } unknown)

@@ -36,9 +36,6 @@ sealed record Lifestyle
             TakesBreaks = !arguments.Has("no-breaks"),
             RingsBellLate = arguments.Has("late-bell"),
         };
-        return arguments.List("hours") is { } hours ? life with { Sittings = [.. hours.Select(HourOf).Order().Select(hour => (hour, 1))] } : life;
+        return arguments.Numbers("hours", 0, 23) is { } hours ? life with { Sittings = [.. hours.Order().Select(hour => (hour, 1))] } : life;
     }
-
-    static int HourOf(string text) =>
-        int.TryParse(text, out int hour) && hour is >= 0 and < 24 ? hour : throw new WrongOption("--hours is a list of full hours, as 8,13,20.");
 }
