@@ -43,6 +43,7 @@ public sealed class SponsorStockTests : ShopTest
         AssertPlayButtonComesBack();
     }
 
+    /// <summary>Stops at one more than there may be.</summary>
     static int WatchAll()
     {
         int seen = 0;
