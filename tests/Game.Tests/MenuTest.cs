@@ -22,6 +22,7 @@ public abstract class MenuTest : GameTest, IDisposable
 
     protected static Client Client => PlayFabLoginController.Client!;
     protected static MenuController Menu => MenuController.Existing!;
+    protected static RegimeSelect Hub => Menu.playScreen.regimeSelect;
 
     /// <summary>All that can be read now, covered or not.</summary>
     protected static List<string> Words => [.. Scenes.FindAll<Element>().Select(TextOf).Where(text => text != "")];

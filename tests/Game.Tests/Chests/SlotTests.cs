@@ -87,7 +87,7 @@ public class SlotTests : ChestScreenTest
             Slot(ChestType.Bronze);
             Slot(ChestType.Platinum);
         });
-        Press(Menu.playScreen.regimeSelect.acceptButton);
+        Press(Hub.acceptButton);
         Press("OPEN A CHEST");
         Play(.2f);
         bool isReady = hoursLeft == 0;

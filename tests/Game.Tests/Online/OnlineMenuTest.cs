@@ -5,7 +5,6 @@ public abstract class OnlineMenuTest : MenuTest
 {
     protected OnlineMenuTest() => StagedWorld.BeginEdition();
 
-    protected static RegimeSelect Hub => Menu.playScreen.regimeSelect;
     protected static bool IsWaiting => Scenes.Find<RequestLoadingUI>()!.loadingBar.Active;
     protected static List<BoardFace> Faces => Scenes.FindAll<BoardFace>();
 

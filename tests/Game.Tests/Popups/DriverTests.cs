@@ -5,7 +5,6 @@ namespace Tests;
 public sealed class DriverTests : MenuTest
 {
     static ProfileBadget Panel => Menu.profileBadget;
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
 
     [Theory]
     [InlineData("Al", "Robin", false)]

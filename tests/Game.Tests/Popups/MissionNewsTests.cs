@@ -49,7 +49,7 @@ public sealed class MissionNewsTests : MenuTest
         Press(claim);
         Play(.3f);
         Assert.False(IsShown<MissionCompletedTutorialMessageEventPopup>());
-        Assert.True(Menu.settingsButton.Listening && Menu.playScreen.regimeSelect.acceptButton.Listening);
+        Assert.True(Menu.settingsButton.Listening && Hub.acceptButton.Listening);
     }
 
     [Fact]

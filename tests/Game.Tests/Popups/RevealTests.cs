@@ -175,7 +175,7 @@ public sealed class RevealTests : MenuTest
         PlayUntil(() => IsOver);
         Assert.False(PlayerProfile.IsAndroidAppRated);
 
-        Press(Menu.playScreen.regimeSelect.acceptButton);
+        Press(Hub.acceptButton);
         var timed = EventRecord.Entries.Where(sent => sent.Name == "FTUE" && sent["duration"] != null);
         Assert.Equal(isAsked ? ["Rate_First", "Play_After_Rate"] : [], timed.Select(sent => (string)sent["tutorial_name"]!));
     }

@@ -7,7 +7,7 @@ public class RaceTestScreenTests : SetupTest
     static void Open(Action? prepare = null)
     {
         OpenMenu(new() { PerfectLaunches = 0 }, prepare);
-        Menu.playScreen.regimeSelect.OnPressedTestButton();
+        Hub.OnPressedTestButton();
     }
 
     [Fact]
@@ -58,6 +58,6 @@ public class RaceTestScreenTests : SetupTest
         Assert.Equal([(GameData.AllAvailableCars[0].m_CarId, false, 1), ("s_23", true, 1)], entries);
         Press(Key.Escape);
         Press(Key.Escape);
-        Assert.True(Menu.playScreen.regimeSelect.IsShown);
+        Assert.True(Hub.IsShown);
     }
 }

@@ -23,7 +23,7 @@ public class WayToRaceTests : SetupTest
 
     static void Start()
     {
-        PlayUntil(() => CanPress(Menu.playScreen.regimeSelect.acceptButton));
+        PlayUntil(() => CanPress(Hub.acceptButton));
         Enter(Normal[0]);
         Press(Setup.acceptButton);
         Play(.5f);
@@ -81,7 +81,7 @@ public class WayToRaceTests : SetupTest
     public void A_hand_that_taps_on_where_the_hub_has_RACE_comes_to_a_league_and_opens_nothing_else(float pause, bool isFull)
     {
         OpenMenu(prepare: isFull ? FillSlots : null);
-        var play = Menu.playScreen.regimeSelect.acceptButton;
+        var play = Hub.acceptButton;
         PlayUntil(() => CanPress(play));
         var place = play.Place;
         for (float time = 0; time < 6; time += pause)

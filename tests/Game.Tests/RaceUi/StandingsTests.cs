@@ -124,7 +124,7 @@ public class StandingsTests : RaceScreenTest
         Start(OnScreen with { Cars = 6 }, 8);
         for (int frame = 0; frame < 600; frame++, Host.Advance(0))
         {
-            var gaps = Standings.Skip(1).Select(racer => float.Parse(RowOf(racer).carNameText.Text)).ToList();
+            var gaps = Standings[1..].ConvertAll(GapOf);
             Assert.Equal(gaps.Order(), gaps);
         }
     }
@@ -142,10 +142,11 @@ public class StandingsTests : RaceScreenTest
         Put(last.Car, second.PositioningCar.ResetDistance + 10);
         Host.Advance(.1f);
         Assert.Same(last, Standings[1]);
-        Assert.Equal(before, float.Parse(RowOf(second).carNameText.Text), tolerance: .2f);
+        Assert.Equal(before, GapOf(second), tolerance: .2f);
     }
 
-    static float Gap() => float.Parse(RowOf(Standings[1]).carNameText.Text);
+    static float Gap() => GapOf(Standings[1]);
+    static float GapOf(CarStatistic racer) => float.Parse(RowOf(racer).carNameText.Text);
 
     [Fact]
     public void A_gap_can_be_read_while_it_hardly_changes()

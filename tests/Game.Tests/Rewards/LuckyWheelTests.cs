@@ -226,7 +226,7 @@ public class LuckyWheelTests : MenuTest
 
     static void OpenWheel()
     {
-        Press(Menu.playScreen.regimeSelect.luckyWheelButton);
+        Press(Hub.luckyWheelButton);
         Play(.5f);
     }
 

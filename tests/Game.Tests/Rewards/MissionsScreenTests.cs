@@ -3,7 +3,6 @@ namespace Tests;
 public class MissionsScreenTests : MenuTest
 {
     static MissionsScreen Screen => Menu.MissionsScreen;
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
     static List<MissionTab> Rows => Screen.AllBelow<MissionTab>();
     static int KeyChests => LootProfile.GetAllLoots().Count(chest => chest is { ChestType: ChestType.KeyChest, rewardType: "MISSION" });
 

@@ -5,7 +5,6 @@ public class RoadTests : MenuTest
     const string Street = GameData.StreetRegimeId;
 
     static int Trophies => RegimeProfile.GetRegimeTrophy(Street);
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
     static List<string> Claimed => GameData.GetAllClaimedProgressPrizes();
 
     [Fact]

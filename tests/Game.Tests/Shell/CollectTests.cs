@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>Coins, stars and other rewards on their way to their counters.</summary>
 public sealed class CollectTests : MenuTest
 {
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
-
     static void AwaitPlayButton() => PlayUntil(() => CanPress(Hub.acceptButton), atMost: 60);
 
     /// <summary>Past the third star, which brings the chest of the lesson.</summary>

@@ -3,7 +3,6 @@ namespace Tests;
 /// <summary>From the play button through a real race and back to the play button.</summary>
 public sealed class HomecomingTests : SetupTest
 {
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
     static bool IsMusicOn => !SoundController.Instance.gameMusicAudioSource.Mute;
 
     static void PlayARace()

@@ -93,7 +93,7 @@ public class HurriedPressTests : ShopTest
     public void Enter_alone_earns_prize_after_prize(float beat)
     {
         OpenMenu();
-        Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+        Press(Hub.dailyRewardButton);
         Press(Await<GiftCalendar>().WatchAndWin);
         for (double end = Time.RealNow + 60; Time.RealNow < end && !AreAllTaken(); Play(beat))
             Keyboard.Press(Key.Enter);

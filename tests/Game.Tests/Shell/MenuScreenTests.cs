@@ -3,7 +3,6 @@ namespace Tests;
 /// <summary>Screens, bars and how the menu begins.</summary>
 public sealed class MenuScreenTests : MenuTest
 {
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
     static int SideButtonsInReach => Scenes.FindAll<SideButton>().Count(CanPress);
     static Badge GarageBadge => Menu.bottomHeader.GarageButton.Badge;
 

@@ -16,8 +16,6 @@ public sealed class QueueTests : MenuTest
             .OrderBy(type => type.Name),
     ];
 
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
-
     sealed class Probe(List<string> shown, string name) : MessageEvent
     {
         public override bool CanShow() => true;

@@ -346,7 +346,7 @@ public class PurchaseTests : ShopTest
             Press("SHOW ME");
         }
         else
-            Press(Menu.playScreen.regimeSelect.VipButton);
+            Press(Hub.VipButton);
         Press("GO VIP");
         Press(isTaken ? "TAKE IT" : "LEAVE IT");
 
@@ -357,7 +357,7 @@ public class PurchaseTests : ShopTest
         Assert.False(IsShown<VIPShopBundlePopup>());
 
         int left = Purse.Cents;
-        Press(Menu.playScreen.regimeSelect.VipButton);
+        Press(Hub.VipButton);
         Press(isTaken ? "BOUGHT" : "GO VIP");
         Play(.4f);
         Assert.Equal((left, !isTaken), (Purse.Cents, IsShown<PurchaseQuestion>()));

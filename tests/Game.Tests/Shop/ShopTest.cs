@@ -39,7 +39,7 @@ public abstract class ShopTest : MenuTest
         if (Shop.IsShown)
             Press(Key.Escape);
         SeeMessagesOut();
-        PlayUntil(() => CanPress(Menu.playScreen.regimeSelect.acceptButton));
+        PlayUntil(() => CanPress(Hub.acceptButton));
         Assert.Null(AppPurchaseController.OnPurchaseSuccesfull);
         Assert.Null(AppPurchaseController.PurchaseFailed);
     }

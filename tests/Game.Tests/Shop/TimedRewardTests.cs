@@ -7,7 +7,7 @@ public class TimedRewardTests : ShopTest
     public TimedRewardTests() => Clock.Start(Morning);
 
     static (bool OnDaily, bool OnShop) Badges =>
-        (Menu.playScreen.regimeSelect.dailyRewardButton.Badge.Text != "", Menu.bottomHeader.ShopButton.Badge.Text != "");
+        (Hub.dailyRewardButton.Badge.Text != "", Menu.bottomHeader.ShopButton.Badge.Text != "");
     static int DaysTaken => DailyRewardProfile.GetDailyRewardDatas().dailyRewardDatas.Count(day => day.gived);
 
     [Fact]
@@ -66,7 +66,7 @@ public class TimedRewardTests : ShopTest
                 day = default;
                 Assert.Equal(0, DaysTaken);
             }
-            Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+            Press(Hub.dailyRewardButton);
             Play(.4f);
             Assert.Equal(Clock.Now >= day, DailyRewardProfile.IsClaimable());
             Assert.Equal(Clock.Now >= day, FindButton("CLAIM") != null);
@@ -101,7 +101,7 @@ public class TimedRewardTests : ShopTest
 
         void TakePrizes()
         {
-            Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+            Press(Hub.dailyRewardButton);
             Press(Await<GiftCalendar>().WatchAndWin);
             Assert.Equal(Clock.Now < prizes, Await<WatchAndWinTab>().checkHour);
             if (Clock.Now >= prizes)
@@ -192,7 +192,7 @@ public class TimedRewardTests : ShopTest
         Await<CollectableGiftMessagePopup>();
         AssertPlayButtonComesBack();
 
-        Press(Menu.playScreen.regimeSelect.dailyRewardButton);
+        Press(Hub.dailyRewardButton);
         Press(Await<GiftCalendar>().WatchAndWin);
         Press("WATCH");
         WatchBreak();
@@ -225,7 +225,7 @@ public class TimedRewardTests : ShopTest
     public void The_mark_on_the_calendar_goes_with_the_gift_of_the_day_whatever_waits_for_a_break()
     {
         OpenMenu();
-        var button = Menu.playScreen.regimeSelect.dailyRewardButton;
+        var button = Hub.dailyRewardButton;
         Assert.Equal("!", button.Badge.Text);
         Press(button);
         Press("CLAIM");

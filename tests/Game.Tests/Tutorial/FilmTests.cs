@@ -201,7 +201,7 @@ public class FilmTests : MenuTest
 
     static void ExpectHub()
     {
-        GoOnUntil(() => PlayerProfile.IsCollectTutorialCompleted && CanPress(Menu.playScreen.regimeSelect.acceptButton));
+        GoOnUntil(() => PlayerProfile.IsCollectTutorialCompleted && CanPress(Hub.acceptButton));
         Assert.Equal("s_70", Assert.Single(GameData.AllPlayerCarData, car => car.isCollected).carId);
         Assert.Equal((500, 0), (PlayerProfile.Coin, RegimeProfile.GetRegimeTrophy(GameData.StreetRegimeId)));
     }

@@ -5,7 +5,6 @@ public class FirstStartTests : MenuTest
 {
     bool usesKeys;
 
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
     static GameUiController Race => GameUiController.Instance!;
     static bool IsRacing => GameUiController.Instance != null && LoadingScreenUI.IsLoaded;
     static bool IsHubFree => MenuController.Existing != null && CanPress(Hub.acceptButton);

@@ -2,8 +2,6 @@ namespace Tests;
 
 public class GuideTests : MenuTest
 {
-    static RegimeSelect Hub => Menu.playScreen.regimeSelect;
-
     [Fact]
     public void A_notice_stops_the_game_until_all_is_said_and_answers_its_caller_once()
     {
